@@ -101,7 +101,7 @@ async function readSamples(language: "EN" | "CN") {
   return rows;
 }
 
-it("every kind of mail has a complete text in both languages, with the same figures", async () => {
+it("every kind of mail has a complete text in both languages, with the same numbers in each", async () => {
   const [english, chinese] = [await readSamples("EN"), await readSamples("CN")];
   for (const [index, { kind, body }] of english.entries()) {
     expect.soft(body, kind).toMatch(pattern(BODIES[kind]));
@@ -113,22 +113,22 @@ it("every kind of mail has a complete text in both languages, with the same figu
   expect([...english, ...chinese].filter(isFaulty)).toEqual([]);
 });
 
-it.each([AWKWARD_NAMES.markup, AWKWARD_NAMES.widest])(
-  "shows the name %s as it is",
-  async (name) => {
-    const game = await startGame({ everyMail: true, stopAt: "page" });
-    giveNames(game.standin.world, [name]);
-    await game.reachState();
-    await follow(game, entries.UIMailMain.open);
-    for (const kind of KINDS) {
-      const row = await turnTo(game, News[kind]);
-      if (kind === "Transfer_LeagueBought") expect(game.text(`${row}/rlb_text`)).toContain(name);
-      expect.soft(misprints(), kind).toEqual([]);
-    }
-  },
-);
+it.each([
+  ["that looks like markup", AWKWARD_NAMES.markup],
+  ["made of the widest letters", AWKWARD_NAMES.widest],
+])("every kind of mail shows a name %s unchanged and in full", async (_, name) => {
+  const game = await startGame({ everyMail: true, stopAt: "page" });
+  giveNames(game.standin.world, [name]);
+  await game.reachState();
+  await follow(game, entries.UIMailMain.open);
+  for (const kind of KINDS) {
+    const row = await turnTo(game, News[kind]);
+    if (kind === "Transfer_LeagueBought") expect(game.text(`${row}/rlb_text`)).toContain(name);
+    expect.soft(misprints(), kind).toEqual([]);
+  }
+});
 
-it("chooses a mail's wording by its parameters", async () => {
+it("a mail's wording depends on the numbers and names that the server sends with it", async () => {
   const game = await startGame();
   const products = (kind: ERechargeType) =>
     g_game.zdb.recharge.rows.flatMap((row) => (row.RechargeType === kind ? row.ProductID : []));
@@ -218,21 +218,24 @@ it.each<[screen: string, kinds: Kind[], close: string]>([
     KINDS.filter((kind) => /^(Announcement|Bankruptcy)/.test(kind)),
     "messagebox_bulletin/btn_ok",
   ],
-])("a mail's button opens %s, and then its red corner is gone", async (screen, kinds, close) => {
-  const game = await openSamples();
-  for (const kind of kinds) {
-    await game.tap(`${await turnTo(game, News[kind])}/btn_fun`);
-    expect(game.openScreens(), kind).toContain(screen);
-    await (close ? game.tap(close) : game.tapOutside());
-    const row = await turnTo(game, News[kind]);
-    expect([game.isShown(`${row}/spt_corner`), game.text(`${row}/btn_fun`)], kind).toEqual([
-      false,
-      expect.not.stringContaining("Claim"),
-    ]);
-  }
-});
+])(
+  "a mail's button opens the screen %s, and the mail loses its red corner",
+  async (screen, kinds, close) => {
+    const game = await openSamples();
+    for (const kind of kinds) {
+      await game.tap(`${await turnTo(game, News[kind])}/btn_fun`);
+      expect(game.openScreens(), kind).toContain(screen);
+      await (close ? game.tap(close) : game.tapOutside());
+      const row = await turnTo(game, News[kind]);
+      expect([game.isShown(`${row}/spt_corner`), game.text(`${row}/btn_fun`)], kind).toEqual([
+        false,
+        expect.not.stringContaining("Claim"),
+      ]);
+    }
+  },
+);
 
-it("explains the luxury tax", async () => {
+it("the button of a mail about luxury tax explains how the tax was calculated", async () => {
   const game = await openSamples();
   await game.tap(`${await turnTo(game, News.Financial_Luxury_Tax)}/btn_fun`);
   expect(game.box()?.content).toMatch(/collected: 90K\n.+: 9\n.+: 10K\nPaid by: Summit Pines/);
@@ -244,7 +247,7 @@ it("explains the luxury tax", async () => {
   );
 });
 
-it("pays every prize as its box says, and presents a trophy for the top two", async () => {
+it("claiming a prize by mail pays the amount announced, and shows a trophy for first and second places", async () => {
   const game = await openSamples();
   const prizes: [News, gold: number, diamonds: number, trophy?: string][] = [
     [News.Cup_Win, 400, 0, "bg_cup5"],
@@ -277,9 +280,9 @@ it("pays every prize as its box says, and presents a trophy for the top two", as
 });
 
 it.each([
-  [News.Transfer_GotNewPlayer, [900, 1], "UITraining"],
-  [News.Transfer_AutoBidFailed, [1], "UIMarketMain"],
-])("mail %i about a coach leads to where he can be found", async (kind, numbers, screen) => {
+  ["a newly signed coach opens the training", News.Transfer_GotNewPlayer, [900, 1], "UITraining"],
+  ["a lost bid for a coach opens the market", News.Transfer_AutoBidFailed, [1], "UIMarketMain"],
+])("the button of a mail about %s", async (_, kind, numbers, screen) => {
   const game = await openSamples();
   const { Id } = game.standin.sendMail(mailOf(kind, { numbers }));
   await game.skip(minutes(1));

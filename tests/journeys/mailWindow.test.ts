@@ -23,7 +23,7 @@ const stateOf = (game: Game, row: string) => [
   game.isShown(`${row}/spt_corner`),
 ];
 
-it("a prize arrives with a heartbeat, can be claimed, and has no red corner after a new sign-in", async () => {
+it("a prize that arrives by mail during play can be claimed, and stays claimed after a new sign-in", async () => {
   const game = await startGame();
   const { gold } = g_game.mgr_currency;
   game.standin.sendMail({ ...mailOf(News.Cup_Win, { numbers: [2, 20_000] }), IsCanExecute: 1 });
@@ -45,7 +45,7 @@ it("a prize arrives with a heartbeat, can be claimed, and has no red corner afte
   expect(g_game.mgr_currency.gold).toBe(gold + 20_000);
 });
 
-it("keeps the button, the corner and the tab's dot of a prize whose claim has failed", async () => {
+it("a prize by mail keeps its button and its red marks when claiming it fails", async () => {
   const game = await startGame({ allowErrors: ["Code=3501"] });
   await follow(game, OPEN);
   const row = await turnTo(game, News.BonusPack_Platform);
@@ -62,7 +62,7 @@ it("keeps the button, the corner and the tab's dot of a prize whose claim has fa
   expect(await claim()).toEqual(["Claimed", false, false]);
 });
 
-it("keeps its tab and each tab's place until it is closed", async () => {
+it("the mail window keeps its tab and each tab's scroll position until it is closed", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, OPEN);
   const place = () => [
@@ -88,7 +88,7 @@ it("keeps its tab and each tab's place until it is closed", async () => {
   expect(place()).toEqual([1, 0]);
 });
 
-it("says that a tab is empty, until news of the league's deals comes in", async () => {
+it("the mail window's transfer tab says that it is empty until news of a transfer arrives", async () => {
   const game = await startGame();
   await follow(game, [...OPEN, "mailbox/tab_fun/item1"]);
   expect([game.isShown("mailbox/lb_desc"), game.isShown(TRANSFER_DOT)]).toEqual([true, false]);
@@ -120,7 +120,7 @@ it("a mail without a button counts as read once it has been seen", async () => {
   expect(shown()).toEqual([false, false, false]);
 });
 
-it("the window lists mail that came while it was covered, but not that of another tab", async () => {
+it("a tab of the mail window lists mail that came while it was covered, but none of another tab", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, [...OPEN, "mailbox/tab_fun/item1", `${MAIL_LIST}/#0/btn_fun`]);
   const receive = async (kind: News) => {
@@ -137,7 +137,7 @@ it("the window lists mail that came while it was covered, but not that of anothe
   expect(game.text(`${first}/rlb_name`)).toBe("New draft prospects");
 });
 
-it("the answer goes to the offer that was tapped, even if a similar mail has come meanwhile", async () => {
+it("accepting an invitation to a higher league answers the mail that was tapped, even if a similar one has come since", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, OPEN);
   await game.tap(`${await turnTo(game, News.League_LevelSkip)}/btn_fun`);
@@ -152,22 +152,19 @@ it("the answer goes to the offer that was tapped, even if a similar mail has com
 });
 
 it.each([
-  [false, "UIUnionDetail", 1],
-  [true, "UIMailMain", 0],
-])(
-  "a union's invitation is accepted only by a club without a union; in one already: %s",
-  async (union, screen, requests) => {
-    const game = await startGame({ everyMail: true, union });
-    await follow(game, OPEN);
-    await game.tap(`${await turnTo(game, News.Union_Invite)}/btn_fun`);
-    await game.answer();
-    if (union) expect(game.box()?.content).toContain("already in a union");
-    expect(game.openScreens()).toContain(screen);
-    expect(game.timesSent(Command.AcceptUnionInvitation)).toBe(requests);
-  },
-);
+  ["lets a club without a union join", false, "UIUnionDetail", 1],
+  ["only shows a message if the club is already in a union", true, "UIMailMain", 0],
+])("accepting a union's invitation %s", async (_, union, screen, requests) => {
+  const game = await startGame({ everyMail: true, union });
+  await follow(game, OPEN);
+  await game.tap(`${await turnTo(game, News.Union_Invite)}/btn_fun`);
+  await game.answer();
+  if (union) expect(game.box()?.content).toContain("already in a union");
+  expect(game.openScreens()).toContain(screen);
+  expect(game.timesSent(Command.AcceptUnionInvitation)).toBe(requests);
+});
 
-it("shows no trophy for a mail that has none", async () => {
+it("the trophy window doesn't open for a mail without a trophy", async () => {
   const game = await startGame();
   const { Id } = game.standin.sendMail(mailOf(News.Draft_Begin));
   await game.skip(minutes(1));
@@ -180,12 +177,16 @@ it("shows no trophy for a mail that has none", async () => {
 });
 
 it.each([
-  [News.Injure_End, Command.GetRoster],
-  [News.PlayerRetirement, Command.OpenTask],
-  [News.Social_Invitation_Succeed, Command.OpenTask],
-  [News.GMCommand_AddCurrency, Command.HeartJump],
-  [News.Financial_Tickets, Command.HeartJump],
-])("a mail of kind %i makes the client send command %i", async (kind, command) => {
+  ["a player's recovery reloads the roster", News.Injure_End, Command.GetRoster],
+  ["a retirement reloads the missions", News.PlayerRetirement, Command.OpenTask],
+  ["an invited friend reloads the missions", News.Social_Invitation_Succeed, Command.OpenTask],
+  [
+    "a gift from the operator refreshes the balances",
+    News.GMCommand_AddCurrency,
+    Command.HeartJump,
+  ],
+  ["ticket income refreshes the balances", News.Financial_Tickets, Command.HeartJump],
+])("new mail about %s at once", async (_, kind, command) => {
   const game = await startGame();
   const before = game.timesSent(command);
   game.standin.sendMail(mailOf(kind));
@@ -195,7 +196,7 @@ it.each([
   expect(game.timesSent(command)).toBe(before + 1);
 });
 
-it("the club is told of a player's recovery, and of the coming end of its membership", async () => {
+it("mail tells the club that a player has recovered, and when its membership ends", async () => {
   const game = await startGame();
   const { club, now } = game.standin.at();
   club.players[0].injury = { id: 1, until: now + 60 };

@@ -23,7 +23,7 @@ function recordReactions(...types: EMailType[]): string[] {
   return ids;
 }
 
-describe("the box at the login", () => {
+describe("the mailbox at login", () => {
   it.each([
     [
       "established",
@@ -32,7 +32,7 @@ describe("the box at the login", () => {
     ],
     ["new", [], ["BonusPack_Platform"]],
   ] as const)(
-    "is filled for the %s club, and none of it is new mail",
+    "lists the %s club's earlier mail, and doesn't treat it as new",
     async (club, league, system) => {
       const game = await startGame({ club });
       expect([kinds(Tab.LeagueMails), kinds(Tab.SystemMails)]).toEqual([league, system]);
@@ -44,7 +44,7 @@ describe("the box at the login", () => {
     },
   );
 
-  it("sorts red corners first, then the newest, and remembers the dismissed ones", async () => {
+  it("lists mail with a red corner first, then the newest, and remembers which corners the player has removed", async () => {
     const game = await startGame();
     const { now, club } = game.standin.at();
     const [old, dismissed, recent] = [900, 100, 500].map(
@@ -69,7 +69,7 @@ describe("the box at the login", () => {
 
 it.each<[string, [kind: News, age: number][], number[]]>([
   [
-    "the newest first",
+    "the newest mail first",
     [
       [News.Cup_Win, 9],
       [News.Cup_Win, 1],
@@ -78,7 +78,7 @@ it.each<[string, [kind: News, age: number][], number[]]>([
     [1, 2, 0],
   ],
   [
-    "an old red corner before today's mail without one",
+    "old mail with a red corner before today's mail without one",
     [
       [News.Cup_Lose, 0],
       [News.Cup_Win, 7],
@@ -95,14 +95,14 @@ it.each<[string, [kind: News, age: number][], number[]]>([
     [2, 1, 0],
   ],
   [
-    "nothing of another tab",
+    "no mail of another tab",
     [
       [News.Draft_Begin, 1],
       [News.Cup_Win, 2],
     ],
     [1],
   ],
-])("a tab lists %s", async (_, mails, order) => {
+])("a tab of the mailbox lists %s", async (_, mails, order) => {
   const { now } = (await startGame({ club: "new", noGuides: true })).standin.at();
   const records = mails.map(([kind, age], index) => {
     const fields = { Id: String(index), IsDisplay: 1, IsRead: 1, TimeStamp: now - age * DAY };
@@ -113,7 +113,7 @@ it.each<[string, [kind: News, age: number][], number[]]>([
   expect(listed.map((mail) => Number(mail.mail_id))).toEqual(order);
 });
 
-it("decides for each mail whether it is listed and has a red corner", async () => {
+it("the mailbox leaves out hidden, unknown and expired mail, and marks unclaimed prizes and bulletins with a red corner", async () => {
   const { now } = (await startGame()).standin.at();
   const gift = (end: number) => mailOf(News.BonusPack_Platform, { numbers: [1, 1, 1, end] });
   const bulletin = (title: string) => mailOf(News.Announcement_Common, { texts: [title] });
@@ -140,7 +140,7 @@ it("decides for each mail whether it is listed and has a red corner", async () =
 });
 
 describe("new mail", () => {
-  it("comes with any reply, is acknowledged in one request and is handled once", async () => {
+  it("is acknowledged in a single request, and each mail is handled only once", async () => {
     const game = await startGame();
     const reactions = recordReactions(EMailType.Transfer, EMailType.Cup);
     const heard = recordEvents("MailBoxRefresh", "GET_PLAYER_MANAGE_DATA");
@@ -160,7 +160,7 @@ describe("new mail", () => {
     ]);
   });
 
-  it("is handled when it arrives, even if a refresh has listed it before", async () => {
+  it("is handled when it arrives, even if a refresh of the mailbox has already listed it", async () => {
     const game = await startGame();
     const reactions = recordReactions(EMailType.Cup);
     const { Id } = game.standin.sendMail(mailOf(News.Cup_Win));
@@ -185,7 +185,7 @@ describe("new mail", () => {
   });
 });
 
-it("collects a gift once, and can try again after a failure", async () => {
+it("a gift by mail can be collected again after a failure, but is paid only once", async () => {
   const game = await startGame({ allowErrors: ["Code=3501"] });
   const [gift] = box().GetMailsByTabType(Tab.SystemMails, true);
   const { gold } = g_game.mgr_currency;
@@ -201,7 +201,7 @@ it("collects a gift once, and can try again after a failure", async () => {
   expect(await collect()).toEqual([true, 80_000]);
 });
 
-it("learns from a refusal that another device has collected a gift", async () => {
+it("a gift by mail counts as collected if the server says that another device has collected it", async () => {
   const game = await startGame({ allowErrors: ["network error Code="] });
   const [gift] = box().GetMailsByTabType(Tab.SystemMails, true);
   const stored = game.standin.at().club.mails.find(({ Id }) => Id === gift.mail_id);
@@ -211,7 +211,7 @@ it("learns from a refusal that another device has collected a gift", async () =>
   expect([game.box() !== undefined, gift.is_execute]).toEqual([true, true]);
 });
 
-it("accepts the offer of a higher league", async () => {
+it("accepting an invitation to a higher league marks its mail as accepted", async () => {
   const game = await startGame();
   const heard = recordEvents("MAILS_BOX_LEAGUE_LEVEL_SKIP_SUCCESS");
   const { Id } = game.standin.sendMail(

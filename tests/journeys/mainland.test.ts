@@ -23,29 +23,29 @@ const FOREIGN = /^ui\/nation\/|\d[KMm]\b|^(S\d+|W|L|T|m|VS|@|NEW|OFF|1st)$|^(Lev
 
 // biome-ignore format: one case a line
 const CASES: Record<string, Case> = {
-  home: { shows: ["124万", "主场", "胜", "bg_vs_cn", "button_0_2_cn", "button_set"] },
-  settings: { screen: "UISettingMain", shows: ["设置"], hides: ["gamesetting/btn_lang"] },
-  lineup: { screen: "UIRosterMain", shows: ["pos_pg_cn", "分"] },
-  report: { screen: "UIChallengeResult", shows: ["总分"] },
-  replay: { screen: "UIMatch", shows: ["12:00"] },
-  league: { screen: "UIEventLeagueMain", shows: ["胜", "负"] },
-  bracket: { screen: "UIEventNationalCupMain", taps: ["gamecenter_nationalcup/tab_show/item1"], shows: ["bg_finals_cn"], hides: ["gamecenter_nationalcup/btn_tips"] },
-  "chapter opponents": { screen: "UIChallengeOpponent", shows: ["宋承泽"] },
-  market: { screen: "UIMarketMain", shows: ["万"] },
-  medal: { screen: "UITeamPlayerMedalDetails", shows: ["当前等级：", "等级1"] },
-  coaches: { screen: "UITraining", taps: ["playertraining/tab_fun/item3"], shows: ["专家"] },
-  coach: { screen: "UITraining", taps: ["playertraining/tab_fun/item3", "playertraining_tap04/box_1"], shows: ["签约费"] },
-  draft: { screen: "UIMarketMain", taps: [DRAFT_TAB, ...TARGET_NEXT.slice(0, 2)], shows: ["选手1"] },
-  arena: { screen: "UIFinance", taps: ["finances/tab_fun/item2"], shows: ["等级8"] },
-  "a rival": { screen: "UIRole", taps: ["teamoverview/tab_fun/item1"], shows: ["胜"], hides: ["teamoverview_tap02_1/lb_title_area"] },
-  trophies: { screen: "UIteamHistory", shows: ["赛季10"] },
-  unions: { screen: "UIUnionqLis", shows: ["公会"], hides: ["union_list/btn_rank"] },
-  events: { screen: "UIActivityMain", shows: ["折扣"] },
-  "a bet's clubs": { screen: "UIActivityBetOverview", shows: ["负", "平均实力"] },
+  "the home screen": { shows: ["124万", "主场", "胜", "bg_vs_cn", "button_0_2_cn", "button_set"] },
+  "the settings": { screen: "UISettingMain", shows: ["设置"], hides: ["gamesetting/btn_lang"] },
+  "the lineup": { screen: "UIRosterMain", shows: ["pos_pg_cn", "分"] },
+  "a match report": { screen: "UIChallengeResult", shows: ["总分"] },
+  "a replay": { screen: "UIMatch", shows: ["12:00"] },
+  "the league": { screen: "UIEventLeagueMain", shows: ["胜", "负"] },
+  "the national cup's bracket": { screen: "UIEventNationalCupMain", taps: ["gamecenter_nationalcup/tab_show/item1"], shows: ["bg_finals_cn"], hides: ["gamecenter_nationalcup/btn_tips"] },
+  "a chapter's opponents": { screen: "UIChallengeOpponent", shows: ["宋承泽"] },
+  "the market": { screen: "UIMarketMain", shows: ["万"] },
+  "a medal's details": { screen: "UITeamPlayerMedalDetails", shows: ["当前等级：", "等级1"] },
+  "the coaches": { screen: "UITraining", taps: ["playertraining/tab_fun/item3"], shows: ["专家"] },
+  "a coach's details": { screen: "UITraining", taps: ["playertraining/tab_fun/item3", "playertraining_tap04/box_1"], shows: ["签约费"] },
+  "the draft": { screen: "UIMarketMain", taps: [DRAFT_TAB, ...TARGET_NEXT.slice(0, 2)], shows: ["选手1"] },
+  "the arena": { screen: "UIFinance", taps: ["finances/tab_fun/item2"], shows: ["等级8"] },
+  "a rival's profile": { screen: "UIRole", taps: ["teamoverview/tab_fun/item1"], shows: ["胜"], hides: ["teamoverview_tap02_1/lb_title_area"] },
+  "the club's trophies": { screen: "UIteamHistory", shows: ["赛季10"] },
+  "the unions": { screen: "UIUnionqLis", shows: ["公会"], hides: ["union_list/btn_rank"] },
+  "the events": { screen: "UIActivityMain", shows: ["折扣"] },
+  "the clubs of a bet": { screen: "UIActivityBetOverview", shows: ["负", "平均实力"] },
 };
 
 test.each(Object.entries(CASES))(
-  "the mainland edition is in Chinese and without flags: %s",
+  "the edition for mainland China shows %s in Chinese and without flags",
   async (_, { screen, taps = [], shows, hides = [] }) => {
     const { scenario, open } = screen ? SCREEN_ENTRIES[screen] : HOME;
     const game = await startGame({ ...scenario, host: kolpWeb(), language: "EN" });
@@ -60,7 +60,7 @@ test.each(Object.entries(CASES))(
   },
 );
 
-test("the trophy of a national cup comes without its flag", async () => {
+test("the edition for mainland China shows a national cup's trophy without its flag", async () => {
   const game = await startGame({ everyMail: true, host: kolpWeb() });
   await passAsAdult(game);
   await follow(game, SCREEN_ENTRIES.UIMailMain.open);

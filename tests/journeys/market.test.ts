@@ -77,7 +77,7 @@ function booked(game: TestGame, type: EEarningAndExpend): number {
 }
 
 describe("the market for buyers", () => {
-  it("lets the club filter and mark players, bid, set a ceiling and win", async () => {
+  it("lets the club filter and mark players, bid, set a ceiling for automatic bids, and win", async () => {
     const game = await openMarket();
     const { gold, diamond } = g_game.mgr_currency;
     const spent = booked(game, EEarningAndExpend.TransferExpend);
@@ -154,9 +154,12 @@ describe("the market for buyers", () => {
     expect(game.text(`${BID_LIST}/lst_player`)).toBe(TR("common_empty"));
   });
 
-  it.each([[[]], [[`${AUCTIONS}/btn_my_bid`]]])(
-    "notices early that the club is outbid, also in its lists, after taps on %j",
-    async (taps) => {
+  it.each<[string, string[]]>([
+    ["auctions", []],
+    ["list of the club's bids", [`${AUCTIONS}/btn_my_bid`]],
+  ])(
+    "notices within seconds that the club was outbid, while the player looks at the %s",
+    async (_, taps) => {
       const game = await openMarket();
       const place = listed(game).findIndex(
         (it) => it.playerAge <= 30 && it.GetSellLeftTime() > 120,
@@ -172,11 +175,11 @@ describe("the market for buyers", () => {
   );
 
   it.each([
-    ["mgr_market", `${AUCTIONS}/btn_my_sign`, Command.RefreshMarketPlayerList],
-    ["mgr_trainer_market", `${COACHES}/btn_my_sign`, Command.RefreshMarketTrainerList],
+    ["players", "mgr_market", `${AUCTIONS}/btn_my_sign`, Command.RefreshMarketPlayerList],
+    ["coaches", "mgr_trainer_market", `${COACHES}/btn_my_sign`, Command.RefreshMarketTrainerList],
   ] as const)(
-    "keeps all prices of %s up to date while the club bids, and polls less often for the watch list",
-    async (name, watchList, command) => {
+    "keeps the prices of all %s up to date while the club bids, and polls less often while the watch list is open",
+    async (_, name, watchList, command) => {
       const game = await openMarket();
       const market = g_game[name];
       const at = game.standin.at();
@@ -202,7 +205,7 @@ describe("the market for buyers", () => {
     },
   );
 
-  it("keeps a mark after a new sign-in, bids from the watch list, and refunds a ceiling that is outbid", async () => {
+  it("keeps marked players after a new sign-in, bids from the watch list, and refunds automatic bids whose ceiling is passed", async () => {
     const game = await openMarket();
     const { gold } = g_game.mgr_currency;
     const { lot } = await openLot(game);
@@ -237,7 +240,7 @@ describe("the market for buyers", () => {
     expect(g_game.mgr_roster.FindPlayerData(lot.id)).toBeUndefined();
   });
 
-  it("accepts a ceiling typed while a late bid extends the auction", async () => {
+  it("accepts a ceiling for automatic bids that is typed while a late bid extends the auction", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game);
     await game.skip(seconds(lot.finish - game.standin.now - 5));
@@ -249,7 +252,7 @@ describe("the market for buyers", () => {
     expect(game.text(`${CONTRACT}/lb_money`)).toBe("900K");
   });
 
-  it("counts the gold of a leading bid towards a ceiling", async () => {
+  it("lets a ceiling for automatic bids include the gold already held for the club's leading bid", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game);
     const at = game.standin.at();
@@ -266,9 +269,12 @@ describe("the market for buyers", () => {
     ]);
   });
 
-  it.each([EPlayerTab.Medals, EPlayerTab.Contract])(
-    "shows a player as the club's own once won, if his auction was open on tab %d",
-    async (tab) => {
+  it.each([
+    ["medals", EPlayerTab.Medals],
+    ["contract", EPlayerTab.Contract],
+  ])(
+    "shows a player as the club's own once it has won him, if his window was open on the %s tab",
+    async (_, tab) => {
       const game = await openMarket();
       const { lot } = await openLot(game);
       lot.value = 0;
@@ -286,7 +292,7 @@ describe("the market for buyers", () => {
     },
   );
 
-  it("keeps a raised bid while another player is shown over the auction", async () => {
+  it("keeps a bid that was raised but not yet made while another player's details cover the auction", async () => {
     const game = await openMarket();
     await openLot(game);
     await game.tap(`${CONTRACT}/btn_add`);
@@ -325,7 +331,7 @@ describe("the market for buyers", () => {
     expect(lot.bids.at(-1)?.clubId).toBe(g_game.mgr_role_info.role_id);
   });
 
-  it("warns of a player's age once, requires gold for the deposit, and takes one report at a time", async () => {
+  it("warns once of an old player's age, refuses a bid without gold for its deposit, and accepts one report at a time", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game, (age) => age > 32);
     await game.tap(`${CONTRACT}/btn_bid`);
@@ -380,7 +386,7 @@ describe("the market for buyers", () => {
 });
 
 describe("the watch list", () => {
-  it("keeps its order while the player bids, and his list of bids then shows who won", async () => {
+  it("keeps its order while the club bids, and the list of the club's bids then shows who won", async () => {
     const game = await openMarket();
     for (const place of [0, 2, 4]) {
       await follow(game, [`${LIST}/#${place}`, `${CONTRACT}/btn_sign`]);
@@ -412,23 +418,29 @@ describe("the watch list", () => {
   });
 
   it.each([
-    {
-      openTab: [],
-      page: AUCTIONS,
-      list: BID_LIST,
-      sign: `${CONTRACT}/btn_sign`,
-      close: `${HEADER}/btn_close`,
-    },
-    {
-      openTab: [COACH_TAB],
-      page: COACHES,
-      list: COACH_LIST,
-      sign: `${COACH}/btn_sign`,
-      close: `${COACH}/btn_close`,
-    },
+    [
+      "players",
+      {
+        openTab: [],
+        page: AUCTIONS,
+        list: BID_LIST,
+        sign: `${CONTRACT}/btn_sign`,
+        close: `${HEADER}/btn_close`,
+      },
+    ],
+    [
+      "coaches",
+      {
+        openTab: [COACH_TAB],
+        page: COACHES,
+        list: COACH_LIST,
+        sign: `${COACH}/btn_sign`,
+        close: `${COACH}/btn_close`,
+      },
+    ],
   ])(
-    "drops only those whom the player unmarks in their details, on $page",
-    async ({ openTab, page, list, sign, close }) => {
+    "removes only those %s that are unmarked in their details, not those whose auction has ended",
+    async (_, { openTab, page, list, sign, close }) => {
       const game = await openMarket();
       await follow(game, openTab);
       const toggleMark = async () => {
@@ -465,7 +477,7 @@ describe("the watch list", () => {
 });
 
 describe("the auction tab", () => {
-  it("keeps its sort and its filter's values while covered or redrawn, and forgets them when closed", async () => {
+  it("keeps its sort order and its filter's values while covered or redrawn, and forgets them when closed", async () => {
     const game = await openMarket();
     const all = listed(game).length;
     const age = `${AUCTIONS}/lst_filter_attr/#9`;
@@ -497,7 +509,7 @@ describe("the auction tab", () => {
     expect(game.control(LIST, List).startIndex).toBeGreaterThan(4);
   });
 
-  it("keeps the button for the club's bids enabled until after the auction's end", async () => {
+  it("keeps the button that lists the club's bids enabled until after the auction's end", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game);
     lot.value = 0;
@@ -522,7 +534,7 @@ describe("the auction tab", () => {
     expect(listed(game)).toEqual(before.toSorted((a, b) => a.finishTime - b.finishTime));
   });
 
-  it("counts down without drawing its rows again, and goes on syncing after failures, without a word", async () => {
+  it("counts down without redrawing its rows, and keeps updating after failed requests without showing an error", async () => {
     const game = await openMarket();
     const [soonest] = listed(game);
     let drawn = 0;
@@ -548,7 +560,7 @@ describe("the auction tab", () => {
     expect(game.timesSent(Command.RefreshMarketPlayerList)).toBe(sent);
   });
 
-  it("says when the market is closed, as does the contract tab", async () => {
+  it("says that the market is closed, as does a player's contract tab", async () => {
     const game = await openMarket({ day: 21 });
     expect(game.text(`${AUCTIONS}/lb_player_count`)).toBe(TR("transfer_tips_market_closed"));
     const note = game.text(`${AUCTIONS}/lb_no_player_tips`);
@@ -560,7 +572,7 @@ describe("the auction tab", () => {
     expect(game.isShown(SALE)).toBe(false);
   });
 
-  it("takes the place of a draft tab that is locked", async () => {
+  it("opens in place of the draft tab while that is locked", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     await follow(game, [() => g_game.message.Send(EGameEvent.MarketOpen, EMarketTab.Draft)]);
     await game.answer();
@@ -591,7 +603,7 @@ describe("parting with a player", () => {
     await game.answer();
   }
 
-  it("sells a starter, withdraws him, and sells him for good", async () => {
+  it("can put a starter up for sale, withdraw him, and sell him at the second attempt", async () => {
     const game = await startGame({ allowErrors: ["network error"] });
     const { diamond } = g_game.mgr_currency;
     const earned = booked(game, EEarningAndExpend.TransferEarn);
@@ -635,7 +647,7 @@ describe("parting with a player", () => {
     expect(transferLog(game.standin.at()).at(-1)).toMatchObject({ playerId: id, price: lot.price });
   });
 
-  it("removes a substitute on sale from a member's table of players", async () => {
+  it("removes a substitute who is up for sale from the table of players, if the club has a membership", async () => {
     const game = await startGame({ supporter: true });
     const [id] = g_game.mgr_roster.GetRosterData().arrBenchPlayerId;
     await openContract(game, g_game.mgr_roster.GetArrayPlayerId().indexOf(id));
@@ -645,7 +657,7 @@ describe("parting with a player", () => {
     expect(game.text(`${roster.TABLE}/lst_name`)).not.toContain(name);
   });
 
-  it("dismisses a player for nothing, once the code has been typed", async () => {
+  it("dismisses a player without any payment once the confirmation code has been typed", async () => {
     const game = await startGame();
     const { gold } = g_game.mgr_currency;
     const { playerId, playerName } = ownPlayer(0);
@@ -680,7 +692,7 @@ describe("parting with a player", () => {
     expect(game.isShown(SALE)).toBe(false);
   });
 
-  it("lets the league take a player whom nobody would bid for", async () => {
+  it("sells a player whom nobody would bid for to the league at once", async () => {
     const game = await startGame({ stopAt: "page" });
     const weakling = game.standin.at().club.players[11];
     weakling.attributes = weakling.attributes.map((value) => Math.min(value, 3500));
@@ -695,7 +707,7 @@ describe("parting with a player", () => {
     expect(game.openScreens()).not.toContain("UITeamPlayers");
   });
 
-  it("takes no ceiling for the club's own player, however little gold it has", async () => {
+  it("refuses automatic bids for the club's own player, even if the club has no gold", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     putUpForSale(at, at.club.players[0]);
@@ -706,7 +718,7 @@ describe("parting with a player", () => {
     expect(game.text(`${PRICE_KEYS}/rlb_content`)).toBe(errorText(EMarketError.OwnPlayer));
   });
 
-  it("follows only the shown player's auction when paging", async () => {
+  it("follows only the shown player's auction after swiping to the next player", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     const [ending, quiet] = at.club.players.slice(0, 2).map((it) => putUpForSale(at, it));

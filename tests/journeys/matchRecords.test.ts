@@ -72,36 +72,39 @@ function replaceInLastSection(record: Uint8Array, from: number[], to: number[]):
 const idList = (id: number) => [1, id, 0, 0, 0, 0, 0, 0, 0];
 
 describe("a recorded match", () => {
-  it.each(["EN", "CN"] as const)("is narrated in %s, true to its box score", async (language) => {
-    const { finished, replay, heard, play } = await arrive({ language });
-    const { id, played } = finished[0];
-    played.setup.sides[0].players[0].name = "[b]Ace";
-    await play(id);
-    expect(heard).toEqual({ lines: [], startFrames: [0], closes: 0 });
+  it.each(["EN", "CN"] as const)(
+    "has complete commentary in %s, and ends with the same figures as its box score",
+    async (language) => {
+      const { finished, replay, heard, play } = await arrive({ language });
+      const { id, played } = finished[0];
+      played.setup.sides[0].players[0].name = "[b]Ace";
+      await play(id);
+      expect(heard).toEqual({ lines: [], startFrames: [0], closes: 0 });
 
-    let medals = 0;
-    replay.SetPlaySpeed(4);
-    while (!replay.IsGameOver()) medals += replay.GetFrame().medalChange.length;
-    expect(medals).toBeGreaterThan(10);
-    const [home, away] = played.result;
-    expect(heard.lines.at(-1)).toMatchObject({
-      id: EventMap.GameOver,
-      time: "00:00",
-      score: `${away.score}-${home.score}`,
-      team: home.score > away.score ? 1 : 2,
-    });
-    const told = heard.lines.map(({ str }) => str).join("\n");
-    expect(told).not.toMatch(/[{}]|live_|undefined/);
-    expect(told).toContain(literal("[b]Ace"));
-    expect(replay.GetPlayTime()).toBeGreaterThanOrEqual(replay.GetTotalTime() - 1);
+      let medals = 0;
+      replay.SetPlaySpeed(4);
+      while (!replay.IsGameOver()) medals += replay.GetFrame().medalChange.length;
+      expect(medals).toBeGreaterThan(10);
+      const [home, away] = played.result;
+      expect(heard.lines.at(-1)).toMatchObject({
+        id: EventMap.GameOver,
+        time: "00:00",
+        score: `${away.score}-${home.score}`,
+        team: home.score > away.score ? 1 : 2,
+      });
+      const told = heard.lines.map(({ str }) => str).join("\n");
+      expect(told).not.toMatch(/[{}]|live_|undefined/);
+      expect(told).toContain(literal("[b]Ace"));
+      expect(replay.GetPlayTime()).toBeGreaterThanOrEqual(replay.GetTotalTime() - 1);
 
-    const live = replay.CreatMatchResult(replay.GetFrame())?.AwayBoxScoreAllInfo.BoxScoreTeam;
-    const final = boxScores(played).AwayBoxScoreAllInfo.BoxScoreTeam?.BoxScorePlayer?.ScoresArray;
-    const totals = live?.BoxScorePlayer.ScoresArray.map(({ Value }) => Value);
-    expect(totals?.slice(0, EPlayerData.PGFrame)).toEqual(final?.slice(0, EPlayerData.PGFrame));
-  });
+      const live = replay.CreatMatchResult(replay.GetFrame())?.AwayBoxScoreAllInfo.BoxScoreTeam;
+      const final = boxScores(played).AwayBoxScoreAllInfo.BoxScoreTeam?.BoxScorePlayer?.ScoresArray;
+      const totals = live?.BoxScorePlayer.ScoresArray.map(({ Value }) => Value);
+      expect(totals?.slice(0, EPlayerData.PGFrame)).toEqual(final?.slice(0, EPlayerData.PGFrame));
+    },
+  );
 
-  it("shows the section's commentary so far after a seek, and stays in step after a seek by one frame", async () => {
+  it("shows the same clock and latest comment after seeking to a moment as when played up to it", async () => {
     const { finished, replay, heard, play } = await arrive();
     await play(finished[0].id);
     const target = 3 * replay.GetMatchHead().FrameDiv - 1;
@@ -146,7 +149,7 @@ describe("a recorded match", () => {
     expect([replay.GetFrameCount(), before, after].map(injuredAt)).toEqual([true, false, true]);
   });
 
-  it("ends with its last frame when it lacks the closing event", async () => {
+  it("ends at its last frame if the record lacks the event that ends the game", async () => {
     const { finished, replay, host, play } = await arrive();
     host.spoil = (record) => {
       record.set(
@@ -163,7 +166,7 @@ describe("a recorded match", () => {
 });
 
 describe("a live match", () => {
-  it("is joined where it stands, at its start by an early viewer and at its end by a late one", async () => {
+  it("opens at the current moment, but never before its start or after its end", async () => {
     const { game, own, replay, heard, play } = await arrive({ matchUnderWay: true });
     const match = own.find((it) => it.played && !isFinished(it, game.standin.now));
     if (!match?.played) throw new Error("No match is under way");
@@ -178,8 +181,8 @@ describe("a live match", () => {
   });
 });
 
-describe("fetching a record", () => {
-  it("waits for a record that is not ready, and downloads it only once", async () => {
+describe("loading a match record", () => {
+  it("retries until the record is ready, and doesn't download it again when the match is reopened", async () => {
     const { game, finished, heard, host, play } = await arrive();
     game.standin.faults.add(Command.H5GetBattlePath, { code: RECORD_NOT_READY }, 3);
     await play(finished[0].id);
@@ -190,7 +193,7 @@ describe("fetching a record", () => {
     expect([heard.startFrames.length, host.downloads]).toEqual([2, 1]);
   });
 
-  it("gives up after ten empty downloads", async () => {
+  it("gives up with a message after ten failed downloads", async () => {
     const { game, finished, heard, play } = await arrive();
     game.standin.faults.add(RECORDS, "unreachable", 100);
     await play(finished[0].id);
@@ -199,7 +202,7 @@ describe("fetching a record", () => {
     expect([game.tips(), heard.startFrames]).toEqual([[TR("problem_match_timeout")], []]);
   });
 
-  it("shows a refusal, and asks for an update when the version differs", async () => {
+  it("shows a refusal, or asks for an update if another version of the game recorded the match", async () => {
     const { game, finished, host, play } = await arrive();
     game.allowErrors("Code=30502");
     game.standin.faults.add(Command.H5GetBattlePath, { code: 30502 });
@@ -213,8 +216,8 @@ describe("fetching a record", () => {
   });
 
   it.each<[string, string, (record: Uint8Array) => Uint8Array]>([
-    ["a cut head", "head", (record) => record.slice(0, 300)],
-    ["cut frames", "head", (record) => record.slice(0, -1)],
+    ["a truncated header", "head", (record) => record.slice(0, 300)],
+    ["truncated frames", "head", (record) => record.slice(0, -1)],
     ["garbled frames", "file", (record) => record.fill(0xff, -5000)],
     [
       "an unknown event",
@@ -236,7 +239,7 @@ describe("fetching a record", () => {
     expect([heard.startFrames, host.downloads]).toEqual([[0], 2]);
   });
 
-  it("closes the match when a seek meets a missing section start", async () => {
+  it("closes the match with an error if the record doesn't list the section that the player seeks", async () => {
     const { game, finished, replay, heard, play } = await arrive();
     game.allowErrors("err match file data");
     await play(finished[0].id);

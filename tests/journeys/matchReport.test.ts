@@ -48,7 +48,7 @@ function setPeriods(result: VideoMatchResult, away: number[], home: number[]): v
 }
 
 describe("the match report", () => {
-  it("shows the periods with their overtimes, and is redrawn for a second match", async () => {
+  it("shows the points of each quarter and overtime, and is redrawn for a second match", async () => {
     const game = await startGame({ language: "EN" });
     const label = (name: string) => game.control(`challenge_tips_bg/${name}`, Label);
     const won = ownResult(game);
@@ -75,7 +75,7 @@ describe("the match report", () => {
     expect(game.text("challenge_tips4_1/rlb_team_name")).toBe("[b]Bold[/b] FC");
   });
 
-  it("keeps the periods and the names apart, however many overtimes there are", async () => {
+  it("shows points and names without overlaps, however many overtimes there are", async () => {
     const game = await startGame({ language: "EN" });
     const result = ownResult(game);
     result.AwayBoxScoreAllInfo.BoxScoreTeam.BoxScorePlayer.Name = "San Antonio Giants";
@@ -90,12 +90,12 @@ describe("the match report", () => {
   });
 
   it.each([
-    ["a league match at home", "homeId", EMatchType.LEAGUE, true, undefined],
-    ["a league match away", "awayId", EMatchType.LEAGUE, false, undefined],
-    ["a friendly at home", "homeId", EMatchType.FRIEND, false, undefined],
-    ["a play-off away", "awayId", EMatchType.PLAY_OFFS, true, /60%.*40%/],
-    ["a relegation play-off at home", "homeId", EMatchType.KNOCKOUT, true, /50%.*50%/],
-  ] as const)("shows the ticket income, if any, of %s", async (_match, side, type, earns, tip) => {
+    ["shows", "a league match at home", "homeId", EMatchType.LEAGUE, true, undefined],
+    ["hides", "a league match away", "awayId", EMatchType.LEAGUE, false, undefined],
+    ["hides", "a friendly at home", "homeId", EMatchType.FRIEND, false, undefined],
+    ["shows", "a play-off away", "awayId", EMatchType.PLAY_OFFS, true, /60%.*40%/],
+    ["shows", "a relegation play-off at home", "homeId", EMatchType.KNOCKOUT, true, /50%.*50%/],
+  ] as const)("%s the ticket income of %s", async (_verb, _match, side, type, earns, tip) => {
     const game = await startGame({ language: "EN" });
     const result = ownResult(game, side);
     result.TicketsSaleReportArray[0].MatchType = type;
@@ -110,9 +110,9 @@ describe("the match report", () => {
   });
 
   it.each([
-    [5, "Arena: "],
-    [6, "Neutral arena"],
-  ])("names the ground of a cup match in round %i", async (round, ground) => {
+    ["the host's arena", 5, "Arena: "],
+    ["a neutral arena", 6, "Neutral arena"],
+  ])("names %s for a cup match in round %i", async (_, round, ground) => {
     const game = await startGame({ language: "EN" });
     const result = ownResult(game);
     Object.assign(g_game.mgr_schedule.FindMatchById(result.MatchId) ?? {}, {
@@ -140,7 +140,7 @@ describe("the match report", () => {
     expect(game.isShown("challenge_tips4/lb_ticket")).toBe(false);
   });
 
-  it("lists the starters by position, then the bench by time, and scrolls both tables as one", async () => {
+  it("lists the starters by position and the bench by playing time, and scrolls names and figures together", async () => {
     const game = await startGame({ language: "EN" });
     const result = ownResult(game);
     const players = result.HomeBoxScoreAllInfo.BoxScoreTeam.EveryPlayer.BoxScorePlayerArray;
@@ -181,7 +181,7 @@ describe("the match report", () => {
     expect(values).toBe(names);
   });
 
-  it("opens a player's history, unless he plays for a chapter's opponent", async () => {
+  it("opens the details of a tapped player, unless he plays for a chapter's opponent", async () => {
     const game = await startGame();
     const result = ownResult(game);
     const opponent = result.AwayBoxScoreAllInfo.BoxScoreTeam.BoxScorePlayer;

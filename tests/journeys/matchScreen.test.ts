@@ -79,7 +79,7 @@ describe("the match screen", () => {
     expect(shownScore(game)).toEqual([0, 0]);
   });
 
-  it("replaces the report without a gap, with its own floor already loaded", async () => {
+  it("replaces the match report without a blank moment, with the floor of its court already loaded", async () => {
     const game = await startGame();
     await game.tap("gamescene_main1/btn_last_match_result");
     await game.tap("challenge_tips4/btn_view", { settle: false });
@@ -92,7 +92,7 @@ describe("the match screen", () => {
     expect(floor.texture).toBe(loader.getTexture(floor.skin));
   });
 
-  it("shows a wooden floor until its own has loaded, and keeps every name inside the view", async () => {
+  it("shows a default floor while its court's own is missing, and keeps the players' names on the screen", async () => {
     const game = await startGame({ language: "EN" });
     for (let floor = 2; floor <= FLOORS.length; floor++) {
       game.backend.dropped.add(`res/atlas/ui/live/court_01_${floor}.png.webp`);
@@ -137,7 +137,7 @@ describe("the match screen", () => {
     expect(played.length - soundsBefore).toBeLessThan(4);
   });
 
-  it("follows the newest line only while the commentary is at its end", async () => {
+  it("scrolls to new lines of commentary only while the player hasn't scrolled back", async () => {
     const game = await replayLastMatch();
     const list = game.control("game_match/lst_event", List);
     const { scrollBar } = list;
@@ -181,7 +181,7 @@ describe("the match screen", () => {
     await game.until(() => shownParts("img_medal_").length === 0, seconds(5));
   });
 
-  it("shows the best aura of each kind on the court, and locks the other slots", async () => {
+  it("shows only the best aura medal of each kind on the court, and locks the other slots", async () => {
     const game = await replayLastMatch();
     const { rows } = g_game.zdb.honorskill;
     const isAura = (row: (typeof rows)[number]) =>
@@ -214,7 +214,7 @@ describe("the match screen", () => {
     expect(game.control("game_match/lst_medal_away", List).array).toEqual([1, 1, 1, 1, 1, 1]);
   });
 
-  it("keeps the points of the periods apart, however many overtimes there are", async () => {
+  it("shows each period's points without overlaps, however many overtimes there are", async () => {
     const game = await replayLastMatch();
     const periods = replay().GetQuarterList() as { home: number; away: number }[];
     for (const overtimes of [0, 1, 2, 3, 5, 0]) {
@@ -227,7 +227,7 @@ describe("the match screen", () => {
     expect(game.isShown("game_match/lb_player1_name")).toBe(true);
   });
 
-  it("keeps the box score up to date, under a player's details too, and closes it with the match", async () => {
+  it("keeps its open box score up to date, plays on beneath a player's details, and closes together with the box score", async () => {
     const game = await replayLastMatch();
     await game.tap("game_match/btn_data");
     await game.tap("match_data_bg/tab_page/#1");
@@ -255,7 +255,7 @@ describe("the match screen", () => {
     expect(game.openScreens()).not.toContain("UIMatchDataOpen");
   });
 
-  it("starts a replay opened above a live match at its beginning, and rejoins the live match where it stands", async () => {
+  it("starts a replay at its beginning, even over a live match, and rejoins the live match at the current moment", async () => {
     const game = await startGame({ matchUnderWay: true });
     /**
      * Waits until the replay has switched to the match. The screen follows one frame later, and a
@@ -286,21 +286,21 @@ describe("the match screen", () => {
     expect(game.openScreens()).toContain("UIChallengeResult");
   });
 
-  it.each(["unreachable", "cut"] as const)(
-    "plays on when another match's record is %s",
-    async (fault) => {
-      const game = await replayLastMatch();
-      game.allowErrors("err match head data");
-      await openReportAbove(game);
-      game.standin.faults.add("/records/", fault, 100);
-      await game.tap("challenge_tips4/btn_view");
-      await game.until(() => !game.masks().includes("PlayMatch"));
-      expect(await framesPerSecond(game)).toBe(30);
-      expect(game.text("game_match/lb_section_time")).not.toBe("00:00");
-    },
-  );
+  it.each([
+    ["cannot be downloaded", "unreachable"],
+    ["is truncated", "cut"],
+  ] as const)("plays on if the player opens another match whose record %s", async (_, fault) => {
+    const game = await replayLastMatch();
+    game.allowErrors("err match head data");
+    await openReportAbove(game);
+    game.standin.faults.add("/records/", fault, 100);
+    await game.tap("challenge_tips4/btn_view");
+    await game.until(() => !game.masks().includes("PlayMatch"));
+    expect(await framesPerSecond(game)).toBe(30);
+    expect(game.text("game_match/lb_section_time")).not.toBe("00:00");
+  });
 
-  it("plays on if the record does not list a starter, and recognises one listed with an offset id", async () => {
+  it("plays on if the record's player list lacks a starter, and recognises one whose id there has an offset", async () => {
     const game = await replayLastMatch();
     const { PlayerList, AwayScore } = replay().GetMatchHead();
     const [offset, lost] = AwayScore.StartPlayer.map((id) => PlayerList.indexOf(id));
@@ -316,7 +316,7 @@ describe("the match screen", () => {
     expect(shirt(0)).not.toBe(shirt(6));
   });
 
-  it("keeps its pace on a slow device, and a live view catches up after a pause", async () => {
+  it("keeps its pace on a slow device, and catches up with a live match after a pause", async () => {
     const game = await startGame({ matchUnderWay: true });
     await game.tap("gamescene_main1/btn_next_match_live");
     const before = replay().GetFrameIndex();
@@ -327,7 +327,7 @@ describe("the match screen", () => {
     expect((replay().GetFrameIndex() - before) / 30).toBeCloseTo(120, -0.7);
   });
 
-  it("falls silent in the background", async () => {
+  it("is silent while the game is in the background", async () => {
     const game = await replayLastMatch();
     const { audio } = game.backend;
     await game.until(() => audio.audible.some((path) => path.startsWith("sound/g_")), seconds(30));
@@ -339,7 +339,7 @@ describe("the match screen", () => {
     expect(audio.audible).not.toContain("bgm/a_noise.mp3");
   });
 
-  it("joins a live match where it stands, and opens its report once it is over", async () => {
+  it("joins a live match at the current moment, and opens the match report once it is over", async () => {
     const game = await startGame({ matchUnderWay: true });
     const join = () => game.tap("gamescene_main1/btn_next_match_live");
     const refreshes = () => game.timesSent(Command.RefreshMatchInfo);
@@ -376,7 +376,7 @@ describe("the match screen", () => {
     }
     const isOver = () => game.until(() => !game.openScreens().includes("UIMatch"), seconds(15));
 
-    it("blocks the screen until a late report comes, so that it covers nothing opened meanwhile", async () => {
+    it("blocks the screen until a delayed match report arrives, so that the player opens nothing meanwhile", async () => {
       await watchTheEnd();
       loseLine(game, seconds(20));
       await isOver();
@@ -384,16 +384,16 @@ describe("the match screen", () => {
       await game.until(() => game.openScreens().includes("UIChallengeResult"), seconds(25));
     });
 
-    it.each([true, false])(
-      "shows an error for a refused report only to a player who still watches: %s",
-      async (isViewer) => {
-        await watchTheEnd();
-        if (!isViewer) await follow(game, ["game_match/btn_data", "challenge_tips4_1/lst_name/#0"]);
-        game.standin.faults.add(Command.H5GetMatchBoxScore, { code: -1 }, 9);
-        await isOver();
-        await game.settle();
-        expect(game.box()?.content).toBe(isViewer ? TR("Network_disconnected_Tips1") : undefined);
-      },
-    );
+    it.each([
+      ["shows an error to a player who is still watching", true],
+      ["shows no error to a player who has opened another window", false],
+    ])("a refused match report %s", async (_, isViewer) => {
+      await watchTheEnd();
+      if (!isViewer) await follow(game, ["game_match/btn_data", "challenge_tips4_1/lst_name/#0"]);
+      game.standin.faults.add(Command.H5GetMatchBoxScore, { code: -1 }, 9);
+      await isOver();
+      await game.settle();
+      expect(game.box()?.content).toBe(isViewer ? TR("Network_disconnected_Tips1") : undefined);
+    });
   });
 });

@@ -65,7 +65,7 @@ async function expectKeptAfterLogin(game: TestGame, squadPlace: number) {
 }
 
 describe("skill medals", () => {
-  it("unlocks a slot, learns a medal, upgrades it and forgets it", async () => {
+  it("let a player unlock a slot, and learn, upgrade and forget a medal", async () => {
     const { game, points } = await startAt(NOVICE);
     const start = { ...balances(), threes: points(Attr.JumpShot3) };
     const missions = recordEvents("TaskLearnHornor", "TaskUpgradeHornor");
@@ -113,9 +113,15 @@ describe("skill medals", () => {
   });
 
   it.each([
-    [6, "Honorskill_Main_Tips4", "1/6", true],
-    [35, "Honorskill_Main_Tips3", "6/6", false],
-  ])("upgrades a medal from level %i", async (level, message, step, staysOpen) => {
+    ["level 6 begins the medal's next grade", 6, "Honorskill_Main_Tips4", "1/6", true],
+    [
+      "level 35 reaches the top level and closes the window",
+      35,
+      "Honorskill_Main_Tips3",
+      "6/6",
+      false,
+    ],
+  ])("upgrading from %s", async (_, level, message, step, staysOpen) => {
     const { game } = await startAt(GUARD, ({ club }) => {
       club.skillMoney = 10_000;
       putMedal(club.players[GUARD], Attr.Spare7, skillMedalId(BULLSEYE, level));
@@ -128,7 +134,7 @@ describe("skill medals", () => {
     expect(game.isShown(`${slot(1)}/lb_max_level`)).toBe(!staysOpen);
   });
 
-  it("lists the medals that the player can learn first, and says why he cannot learn the rest", async () => {
+  it("those that the player can learn are listed first, the others with the reason why he cannot", async () => {
     const { game } = await startAt(SIXTH_MAN, ({ club }) => {
       const player = club.players[SIXTH_MAN];
       putMedal(player, Attr.Spare7, skillMedalId(BULLSEYE, 3));
@@ -148,7 +154,7 @@ describe("skill medals", () => {
     await expect(game.tap(`${LIST}/#5/img_btn`)).rejects.toThrow("disabled");
   });
 
-  it("prices a medal for potential by the player, and never lets it be forgotten", async () => {
+  it("the medal for potential has a price that depends on the player, and cannot be forgotten", async () => {
     const { game, points } = await startAt(WING, ({ club }) => {
       club.players[WING].attributes[Attr.Spare2] = 7000;
     });
@@ -172,13 +178,13 @@ describe("skill medals", () => {
 });
 
 describe("the basic and attribute medals", () => {
-  it("tells the basic medal's own story in its details", async () => {
+  it("the basic medal's details tell its own story", async () => {
     const { game } = await startAt(GUARD);
     await game.tap(`${TAB}/spt_base_pow`);
     expect(game.text(`${DETAILS}/rlb_desc`)).toBe(TR("medal_basic_story"));
   });
 
-  it("advances the basic medal once all six attribute medals are above it", async () => {
+  it("the basic medal can advance only once all six attribute medals are above it", async () => {
     const { game } = await startAt(GUARD);
     await game.tap(`${TAB}/btn_up_lv`);
     expect(game.standin.commands).not.toContain(Command.FundamentalLevelUp);
@@ -195,7 +201,7 @@ describe("the basic and attribute medals", () => {
     await expectKeptAfterLogin(game, GUARD);
   });
 
-  it("raises all that the club can pay for in one click, which puts out the red dot", async () => {
+  it("one click upgrades all medals that the club can pay for, and removes the red dot", async () => {
     const { game, points } = await startAt(SIXTH_MAN);
     const overall = points(Attr.Overall);
     const { club } = game.standin.at();
@@ -213,18 +219,23 @@ describe("the basic and attribute medals", () => {
   });
 });
 
-describe("running short", () => {
+describe("a lack of resources", () => {
   const LEARNED = [`${slot(1)}/img_upgrade_skill`, `${UPGRADE}/btn_confirm`];
   const ATTRIBUTE = [`${place(1)}/btn_medal`, `${UPGRADE}/btn_confirm`];
   const FORGET = [`${slot(1)}/spt_icon`, `${DETAILS}/btn_forget`];
   const UNLOCK = [`${slot(3)}/img_unlock`];
 
   it.each([
-    ["gold", UNLOCK, "title_not_enough_money"],
-    ["diamonds", UNLOCK, "title_not_enough_diamond"],
-    ["diamonds", FORGET, "title_not_enough_diamond"],
-    ["skillMoney", ATTRIBUTE, "Honor_Notenough_title"],
-  ] as const)("of %s sends nothing and says so (%#)", async (balance, taps, title) => {
+    ["unlocking a slot without gold", "gold", UNLOCK, "title_not_enough_money"],
+    ["unlocking a slot without diamonds", "diamonds", UNLOCK, "title_not_enough_diamond"],
+    ["forgetting a medal without diamonds", "diamonds", FORGET, "title_not_enough_diamond"],
+    [
+      "upgrading an attribute medal without skill money",
+      "skillMoney",
+      ATTRIBUTE,
+      "Honor_Notenough_title",
+    ],
+  ] as const)("%s shows what is missing, and sends nothing", async (_, balance, taps, title) => {
     const { game } = await startAt(CAPTAIN, ({ club }) => {
       club[balance] = 0;
     });
@@ -234,7 +245,7 @@ describe("running short", () => {
     expect(game.standin.commands).toHaveLength(sent);
   });
 
-  it("of experience medals says so, and the item leads to its details", async () => {
+  it("upgrading an attribute medal with too few experience medals shows an error, and tapping their icon opens details", async () => {
     const { game } = await startAt(CAPTAIN, (at) => {
       materials(at)[5] = 2;
     });
@@ -247,7 +258,7 @@ describe("running short", () => {
     expect(opened).toEqual([["ChallengeItemDetailsOpen", 5]]);
   });
 
-  it("for a skill medal lists what is missing, and leads to the shop and back", async () => {
+  it("upgrading a skill medal without gold lists what is missing, and leads to the shop and back", async () => {
     const { game } = await startAt(CAPTAIN, ({ club }) => {
       club.gold = 100;
     });
@@ -263,7 +274,7 @@ describe("running short", () => {
     expect(game.openScreens().sort()).toEqual(["UIMain", "UITeamPlayers"]);
   });
 
-  it("of skill money can be solved at the exchange without leaving the upgrade", async () => {
+  it("skill money that is missing for an upgrade can be bought without leaving the upgrade", async () => {
     const { game } = await startAt(CAPTAIN, ({ club }) => {
       club.skillMoney = 450;
     });
@@ -280,49 +291,57 @@ describe("running short", () => {
 });
 
 it.each([
-  ["unlocking a slot", CAPTAIN, Command.UnlockSlot, [`${slot(3)}/img_unlock`, "ok"]],
+  ["to unlock a slot", CAPTAIN, Command.UnlockSlot, [`${slot(3)}/img_unlock`, "ok"]],
   [
-    "learning",
+    "to learn a skill medal",
     SIXTH_MAN,
     Command.SkillUpgradeOrForget,
     [`${slot(2)}/img_upgrade_skill`, `${LIST}/#0/img_btn`, `${DETAILS}/btn_confirm`],
   ],
   [
-    "an upgrade",
+    "to upgrade a skill medal",
     CAPTAIN,
     Command.SkillUpgradeOrForget,
     [`${slot(1)}/img_upgrade_skill`, `${UPGRADE}/btn_confirm`],
   ],
   [
-    "forgetting",
+    "to forget a skill medal",
     CAPTAIN,
     Command.SkillUpgradeOrForget,
     [`${slot(1)}/spt_icon`, `${DETAILS}/btn_forget`, "ok"],
   ],
-  ["the basic medal's unlock", NOVICE, Command.BasicMedalUnlock, [`${TAB}/btn_max_llv`]],
-  ["the basic medal's advance", CAPTAIN, Command.FundamentalLevelUp, [`${TAB}/btn_up_lv`]],
+  ["to unlock the basic medal", NOVICE, Command.BasicMedalUnlock, [`${TAB}/btn_max_llv`]],
+  ["to advance the basic medal", CAPTAIN, Command.FundamentalLevelUp, [`${TAB}/btn_up_lv`]],
   [
-    "an attribute medal's upgrade",
+    "to upgrade an attribute medal",
     CAPTAIN,
     Command.FundamentalSubLevelUp,
     [`${place(1)}/btn_medal`, `${UPGRADE}/btn_confirm`],
   ],
-  ["an exchange", CAPTAIN, Command.SkillMoneyExchange, [`${TAB}/btn_add`, `${EXCHANGE}/btn_ok`]],
-])("a refusal of %s shows an error and changes nothing", async (_, squadPlace, command, steps) => {
-  const { game } = await startAt(squadPlace);
-  game.allowErrors("network error");
-  game.standin.faults.add(command, { code: NOT_OWN_PLAYER });
-  const before = shownState(game);
-  for (const step of steps) await (step === "ok" ? game.answer("ok") : game.tap(step));
-  const screens = game.openScreens();
-  await expectBox(game, GetErrorDecByCode(NOT_OWN_PLAYER));
-  expect(game.box()).toBeUndefined();
-  expect(game.openScreens()).toEqual(screens);
-  expect(shownState(game)).toEqual(before);
-});
+  [
+    "to sell skill money",
+    CAPTAIN,
+    Command.SkillMoneyExchange,
+    [`${TAB}/btn_add`, `${EXCHANGE}/btn_ok`],
+  ],
+])(
+  "if the server refuses %s, an error is shown and nothing changes",
+  async (_, squadPlace, command, steps) => {
+    const { game } = await startAt(squadPlace);
+    game.allowErrors("network error");
+    game.standin.faults.add(command, { code: NOT_OWN_PLAYER });
+    const before = shownState(game);
+    for (const step of steps) await (step === "ok" ? game.answer("ok") : game.tap(step));
+    const screens = game.openScreens();
+    await expectBox(game, GetErrorDecByCode(NOT_OWN_PLAYER));
+    expect(game.box()).toBeUndefined();
+    expect(game.openScreens()).toEqual(screens);
+    expect(shownState(game)).toEqual(before);
+  },
+);
 
-describe("the exchange", () => {
-  it("sells at a shrinking discount, which returns the next day", async () => {
+describe("the exchange for skill money", () => {
+  it("gives a discount that shrinks with each purchase, and returns the next day", async () => {
     const { game } = await startAt(CAPTAIN);
     const start = balances();
     const bought = recordEvents("TaskBuyHornor");
@@ -346,21 +365,24 @@ describe("the exchange", () => {
     expect(game.text(`${EXCHANGE}/lb_off`)).toBe("50%");
   });
 
-  it.each(["the client", "the server"])("offers gold when %s finds too little", async (finder) => {
-    const { game } = await startAt(CAPTAIN);
-    game.allowErrors("network error Code=7101");
-    game.standin.at().club.gold = 0;
-    if (finder === "the client") g_game.mgr_currency.UpdateCurrency(0);
-    await game.tap(`${TAB}/btn_add`);
-    await game.tap(`${EXCHANGE}/btn_ok`);
-    expect(game.openScreens()).toContain("UILackOfResources");
-    expect(game.standin.commands.includes(Command.SkillMoneyExchange)).toBe(
-      finder === "the server",
-    );
-  });
+  it.each(["the client", "the server"])(
+    "offers to buy gold when %s finds that the club has too little",
+    async (finder) => {
+      const { game } = await startAt(CAPTAIN);
+      game.allowErrors("network error Code=7101");
+      game.standin.at().club.gold = 0;
+      if (finder === "the client") g_game.mgr_currency.UpdateCurrency(0);
+      await game.tap(`${TAB}/btn_add`);
+      await game.tap(`${EXCHANGE}/btn_ok`);
+      expect(game.openScreens()).toContain("UILackOfResources");
+      expect(game.standin.commands.includes(Command.SkillMoneyExchange)).toBe(
+        finder === "the server",
+      );
+    },
+  );
 });
 
-it("the tab shows the current player's medals, in the copy that the guide looks for", async () => {
+it("the medals tab shows the medals of the player opened last, in the copy of its scene that the guide looks for", async () => {
   const { game } = await startAt(WING);
   expect(game.isShown(DOT)).toBe(true);
   g_game.message.Send(EGameEvent.TeamPlayerClose);
@@ -374,7 +396,7 @@ it("the tab shows the current player's medals, in the copy that the guide looks 
   );
 });
 
-it("shows another club's medals, and lets nothing be changed", async () => {
+it("the medals of another club's player can be viewed but not changed", async () => {
   const game = await startGame();
   await openMedals(game, CAPTAIN, game.standin.world.clubs[1]);
   const sent = game.standin.commands.length;
@@ -390,19 +412,22 @@ it("shows another club's medals, and lets nothing be changed", async () => {
   expect(game.standin.commands).toHaveLength(sent);
 });
 
-it.each(["EN", "CN"] as const)("has room for the texts of every medal in %s", async (language) => {
-  const game = await startGame({ language });
-  await openMedals(game, VETERAN);
-  await game.tap(`${TAB}/btn_medal_all`);
-  for (const group of [1, 2, 3, 4]) {
-    await game.tap(`medal_list_bg/tab_fun/item${group - 1}`);
-    for (const [index, medal] of g_game.mgr_medal_illustrations
-      .GetMedalsListByType(group)
-      .entries()) {
-      await game.tap(`${LIST}/#${index}/img_btn`);
-      expect(game.text(`${DETAILS}/lb_name`)).toBe(medal.GetName());
-      expect(game.overflowing()).toEqual([]);
-      await game.tap(`${DETAILS}/btn_close`);
+it.each(["EN", "CN"] as const)(
+  "the medal windows have room for the texts of every medal in %s",
+  async (language) => {
+    const game = await startGame({ language });
+    await openMedals(game, VETERAN);
+    await game.tap(`${TAB}/btn_medal_all`);
+    for (const group of [1, 2, 3, 4]) {
+      await game.tap(`medal_list_bg/tab_fun/item${group - 1}`);
+      for (const [index, medal] of g_game.mgr_medal_illustrations
+        .GetMedalsListByType(group)
+        .entries()) {
+        await game.tap(`${LIST}/#${index}/img_btn`);
+        expect(game.text(`${DETAILS}/lb_name`)).toBe(medal.GetName());
+        expect(game.overflowing()).toEqual([]);
+        await game.tap(`${DETAILS}/btn_close`);
+      }
     }
-  }
-});
+  },
+);

@@ -41,7 +41,7 @@ async function claim(game: TestGame, task: CTaskData): Promise<void> {
   expect(task.state).toBe(ETaskState.Finish);
 }
 
-it("a daily mission is earned from its go button, claimed, and there again a day later", async () => {
+it("a daily mission can be started from its go button and claimed, and is open again the next day", async () => {
   const game = await startGame();
   const tactics = mission(EQuest.Tactic);
   await open(game);
@@ -68,7 +68,7 @@ it("a daily mission is earned from its go button, claimed, and there again a day
   expect(game.text(`${rowOf(tactics)}/lb_state`)).toBe(TR("MA_goto"));
 });
 
-it("sweeping a stage five times counts as five challenges", async () => {
+it("playing a stage five times with one tap counts as five challenges for the daily mission", async () => {
   const game = await startGame();
   const before = mission(EQuest.Challenge).curr_count;
   await follow(game, chapters.UIChapter.open);
@@ -78,7 +78,7 @@ it("sweeping a stage five times counts as five challenges", async () => {
   expect(mission(EQuest.Challenge).curr_count).toBe(before + 5);
 });
 
-it("a challenge and a scouting whose reports were lost are counted later, but only once", async () => {
+it("a challenge and a scouted rookie count for their missions later, and only once, if reporting them failed at first", async () => {
   const game = await startGame({ allowErrors: ["Code=-1"] });
   await game.skip(days(1));
   const counts = () => [EQuest.Challenge, EQuest.ScoutRookie].map((id) => mission(id).curr_count);
@@ -101,7 +101,7 @@ it("a challenge and a scouting whose reports were lost are counted later, but on
   expect(counts()).toEqual([1, 1]);
 });
 
-it("an event advances every mission that listens to it, and every step of a series", async () => {
+it("an event in the game advances every mission that depends on it, and every step of a series of missions", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const counts = (serial: ESeries) => series(serial).map((step) => step.curr_count);
   g_game.message.Send(EGameEvent.TaskBidPlayer);
@@ -128,7 +128,7 @@ it("an event advances every mission that listens to it, and every step of a seri
   await claim(game, series(ESeries.Overall)[0]);
 });
 
-describe("a feat in a league match", () => {
+describe("the mission for 50 points in a league match", () => {
   /** Gives the club's first player fifty points in the latest league match. */
   function scoreFifty(game: TestGame): void {
     const at = game.standin.at();
@@ -140,7 +140,7 @@ describe("a feat in a league match", () => {
     match.played.result[side].lines[0][EBoxScoreType.PTS] = 50;
   }
 
-  it("is claimed on two days in a row without a restart", async () => {
+  it("can be claimed on two days in a row without a restart", async () => {
     const game = await startGame({ matchUnderWay: true });
     const heard = recordEvents("ReachPTS50");
     for (const day of [1, 2]) {
@@ -154,7 +154,7 @@ describe("a feat in a league match", () => {
     }
   });
 
-  it("counts also when no match is left to come", async () => {
+  it("is fulfilled even if the club has no further match", async () => {
     const game = await startGame({ matchUnderWay: true });
     const { world, now } = game.standin.at();
     world.matches = world.matches.filter(({ start }) => start <= now);
@@ -167,9 +167,9 @@ describe("a feat in a league match", () => {
   });
 
   it.each([
-    ["that match's", 0],
-    ["another match's", 1],
-  ])("is found when the login's box score is %s", async (_, fetches) => {
+    ["that match", 0],
+    ["another match", 1],
+  ])("is fulfilled when the login has loaded the box score of %s", async (_, fetches) => {
     const game = await startGame({ matchUnderWay: true });
     scoreFifty(game);
     await game.reload("page");
@@ -186,18 +186,52 @@ describe("a feat in a league match", () => {
   });
 });
 
-describe("the go button", () => {
+describe("a mission's go button", () => {
   const unclaimed = (serial: ESeries) => series(serial).find((step) => step.IsShow()) as CTaskData;
 
-  it.each<[screen: string, task: () => CTaskData, tabs?: string, tab?: number]>([
-    ["UIChapter", () => mission(EQuest.Challenge)],
-    ["UIRosterMain", () => mission(EQuest.Tactic), "gameteam_bg/tab_fun", ERosterTab.Tactic],
-    ["UIMarketMain", () => mission(EQuest.ScoutRookie), "market/tab_show", EMarketTab.Draft],
-    ["UISkillMoneyExchange", () => mission(EQuest.SkillMoney)],
-    ["UIFriendMatch", () => mission(EQuest.ArrangeFriendlyMatch)],
-    ["UIChallenge", () => unclaimed(ESeries.Checkpoints)],
-    ["UIMarketMain", () => unclaimed(ESeries.GetPlayer), "market/tab_show", EMarketTab.Auction],
-  ])("leads to %s (%#)", async (screen, task, tabs, tab) => {
+  it.each<[target: string, screen: string, task: () => CTaskData, tabs?: string, tab?: number]>([
+    [
+      "the chapters for the mission to play challenges",
+      "UIChapter",
+      () => mission(EQuest.Challenge),
+    ],
+    [
+      "the tactics tab for the mission to review the tactics",
+      "UIRosterMain",
+      () => mission(EQuest.Tactic),
+      "gameteam_bg/tab_fun",
+      ERosterTab.Tactic,
+    ],
+    [
+      "the draft tab for the mission to scout a rookie",
+      "UIMarketMain",
+      () => mission(EQuest.ScoutRookie),
+      "market/tab_show",
+      EMarketTab.Draft,
+    ],
+    [
+      "the exchange for the mission to buy skill money",
+      "UISkillMoneyExchange",
+      () => mission(EQuest.SkillMoney),
+    ],
+    [
+      "the list of opponents for the mission to arrange a friendly",
+      "UIFriendMatch",
+      () => mission(EQuest.ArrangeFriendlyMatch),
+    ],
+    [
+      "the current chapter for the mission to finish stages",
+      "UIChallenge",
+      () => unclaimed(ESeries.Checkpoints),
+    ],
+    [
+      "the auctions for the mission to sign players",
+      "UIMarketMain",
+      () => unclaimed(ESeries.GetPlayer),
+      "market/tab_show",
+      EMarketTab.Auction,
+    ],
+  ])("opens %s", async (_, screen, task, tabs, tab) => {
     // A friendly can be arranged on this day, and rookies scouted.
     const game = await startGame({ day: 14 });
     await open(game);
@@ -206,7 +240,7 @@ describe("the go button", () => {
     if (tabs) expect(game.control(tabs, Tab).selectedIndex).toBe(tab);
   });
 
-  it("also works for a mission that is not listed yet, and every listed mission has one", async () => {
+  it("also works for a mission that is not listed yet, and exists for every listed mission", async () => {
     const game = await startGame();
     const heard = recordEvents("MarketOpen", "TeamFinanceOpen");
     unclaimed(ESeries.BidPrice).GotoFinish();
@@ -227,7 +261,7 @@ describe("the go button", () => {
   });
 });
 
-it("season targets and achievements are claimed from their rows, which show the tier reached", async () => {
+it("season targets and achievements can be claimed from their rows, and an achievement's stars show the tier reached", async () => {
   const game = await startGame();
   Object.assign(chapterProgress(game.standin.at()).stars, { 1016: 0b111, 1017: 0b111 });
   await game.skip(days(4));

@@ -21,7 +21,7 @@ it.each([
   ["established", "EN", 1],
   ["new", "CN", 0],
 ] as const)(
-  "a login gives the %s club tasks that read well in %s",
+  "after login, the %s club has missions with complete texts in %s",
   async (club, language, rewards) => {
     await startGame({ club, language });
     expect(tasks().GetReceivableTasksArray()).toHaveLength(rewards);
@@ -44,7 +44,7 @@ it.each([
   },
 );
 
-it("each talent whom the club signs is counted once, whether its owner is playing or away", async () => {
+it("signing a talent counts once towards the missions, whether the game learns of it at login or during play", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const { world, club: to } = game.standin.at();
   const from = world.clubs.reduce((a, b) => (b.leagueLevel > a.leagueLevel ? b : a));
@@ -65,7 +65,7 @@ it("each talent whom the club signs is counted once, whether its owner is playin
   expect(counts()[1]).toBe(2);
 });
 
-it("pays what each kind of task promises", async () => {
+it("missions, season targets and achievements pay the reward that they announce", async () => {
   const game = await startGame();
   Object.assign(chapterProgress(game.standin.at()).stars, { 1016: 0b111, 1017: 0b111 });
   await game.skip(days(4));
@@ -92,7 +92,7 @@ it("pays what each kind of task promises", async () => {
   }
 });
 
-it("adds up a daily mission's reports until it is done, and starts afresh the next day", async () => {
+it("a daily mission adds up its progress until it is done, and starts from 0 the next day", async () => {
   const game = await startGame();
   const mission = tasks().GetTaskDataByTypeAndId(EQuest.Challenge);
   for (const count of [2, 1]) {
@@ -106,7 +106,7 @@ it("adds up a daily mission's reports until it is done, and starts afresh the ne
 });
 
 describe("features", () => {
-  it("open for a new club one by one, and with them the missions that lead there", async () => {
+  it("are unlocked one by one for a new club, together with the missions that lead to them", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     const isListed = (id: EQuest) => tasks().GetTaskDataByTypeAndId(id)?.IsShow();
     const listed = () => [EQuest.EnterMatchLiving, EQuest.ArenaUpgrade].map(isListed);
@@ -132,7 +132,7 @@ describe("features", () => {
     expect(listed()).toEqual([true, false]);
   });
 
-  it("are open for an older club, with the guides off, and if nothing exists that could unlock them", async () => {
+  it("are unlocked for old clubs, while guides are off, and if the condition to unlock them doesn't exist", async () => {
     await startGame({ club: "new", noGuides: true });
     const { mgr_role_info: club, mgr_guide, zdb } = g_game;
     const since = parameterValue(ZParameterIndex.TLP_544);

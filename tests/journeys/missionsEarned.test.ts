@@ -148,11 +148,11 @@ it("a new club can complete all its first missions with what it has", async () =
 });
 
 it.each(DAILY_CHORES.map(({ id }) => [EQuest[id], id] as const))(
-  "the daily mission %s is earned",
+  "the daily mission %s can be completed and claimed by taps alone",
   async (_name, id) => earn(await startGame({ day: FRIENDLY_DAY }), id),
 );
 
-it("the stages' mission leads to the next chapter once the last one is finished", async () => {
+it("the mission to finish stages leads to the next chapter once the current one is finished", async () => {
   const played = STAGES.length / CHAPTERS.length;
   const game = await startAfterStage(played);
   await follow(game, ["gamescene_main2/btn_challenge", ...SWEEP]);

@@ -32,7 +32,7 @@ function injure(game: TestGame, players: Club["players"]) {
   for (const player of players) player.injury = { id: 1, until: game.standin.now + 9 * 86400 };
 }
 
-it("replaces a lineup that names an injured player by the best who can play", async () => {
+it("an opponent's lineup with an injured player is replaced by a lineup of fit players", async () => {
   const game = await startGame();
   const [one, other] = rivals(game);
   const [hurt] = one.players;
@@ -52,7 +52,7 @@ it("replaces a lineup that names an injured player by the best who can play", as
   expect(arrSubsPlayerId).toEqual([]);
 });
 
-it("a saved lineup keeps a starter's empty place over a reload, but is replaced at the next fetch", async () => {
+it("an opponent's saved lineup keeps an empty starting place after a reload, but is replaced when fetched again", async () => {
   const game = await startGame();
   const [rival] = rivals(game);
   const lineup = await fetchLineup(game, rival);
@@ -63,7 +63,7 @@ it("a saved lineup keeps a starter's empty place over a reload, but is replaced 
   expect((await fetchLineup(game, rival)).arrStartPlayerId).toEqual(rival.starters);
 });
 
-it("a lineup saved on an earlier day returns only with the next fetch, and keeps its saved time", async () => {
+it("an opponent's lineup edited on an earlier day returns, with its edits and date, only when it is fetched again", async () => {
   const game = await startGame();
   const [rival] = rivals(game);
   const lineup = await fetchLineup(game, rival);
@@ -79,7 +79,7 @@ it("a lineup saved on an earlier day returns only with the next fetch, and keeps
   expect(savedLineups()).toMatchObject([{ last_modify_time }]);
 });
 
-it("keeps the ten lineups that were taken last", async () => {
+it("only the ten opponents' lineups that were fetched last stay on the device", async () => {
   const game = await startGame();
   const clubs = rivals(game).slice(0, 11);
   for (const club of clubs) {
@@ -95,7 +95,7 @@ it("keeps the ten lineups that were taken last", async () => {
   );
 });
 
-it("the players' season figures are fetched only for the tactics tab", async () => {
+it("the season figures of an opponent's players are fetched only when the tactics tab is opened", async () => {
   const game = await startGame();
   const asked = () => game.timesSent(Command.GetTeamSeasonOverview);
   await follow(game, entries.UIRoleRosterMain.open);

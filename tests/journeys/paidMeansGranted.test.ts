@@ -35,7 +35,7 @@ async function playOn(game: TestGame): Promise<void> {
 }
 
 it.each(CLAIMING_STORES)(
-  "%s grants each payment once, whatever goes wrong",
+  "each payment at %s is granted exactly once, whatever goes wrong",
   { timeout: minutes(3) },
   async (...row) => {
     const [, store, claim] = row;
@@ -86,83 +86,89 @@ it.each(CLAIMING_STORES)(
   },
 );
 
-type Payer = [outcome: Outcome, ...(typeof CLAIMING_STORES)[number]];
+type Payer = [payment: string, ...(typeof CLAIMING_STORES)[number], outcome: Outcome];
 
 it.each<Payer>([
-  ...CLAIMING_STORES.map((row): Payer => ["pay", ...row]),
-  ["vanish", "Huawei", stores.huawei, "/huawei_client_notify.aspx"],
-  ["vanish", "YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
-])("a payment (%s) at %s is granted once, and explained until then", async (...row) => {
-  const [outcome, , store, claim] = row;
-  const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
-  platformPurse(game.standin.at()).coins = 0;
-  till.outcome = outcome;
-  till.coinDelay = 20;
-  till.deliver = (ending) => {
-    game.standin.faults.add(claim, { code: 7 }, OUTAGE);
-    later(ending);
-  };
-  // Nobody tells the game that the player has bought a platform's coins.
-  const isInDoubt = outcome === "vanish" && store === stores.yingYongBao;
-  const answers = [
-    outcome === "pay" ? "recharge_by_mail" : undefined,
-    isInDoubt ? "recharge_in_doubt" : "recharge_by_mail",
-  ];
-  for (const answer of answers) {
-    await game.tap(`${PACK}/img_bg`);
-    await game.wait(seconds(15));
-    expect(game.box()?.content).toBe(answer && TR(answer));
-    if (answer) await game.answer();
-    // After this time, the game no longer waits for a store.
-    await game.skip(minutes(3));
-  }
-  game.standin.faults.clear();
-  await playOn(game);
-  expect([till.charges, granted().mails, till.owned]).toEqual([1, 1, []]);
-});
-
-it.each(COIN_STORES)("coins of %s go to what they were bought for", async (_, store, claim) => {
-  const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
-  const purse = platformPurse(game.standin.at());
-  purse.coins = 0;
-  const buyDuringOutage = async (outcome: Outcome) => {
+  ...CLAIMING_STORES.map((row): Payer => ["a payment", ...row, "pay"]),
+  ["an unanswered payment", "Huawei", stores.huawei, "/huawei_client_notify.aspx", "vanish"],
+  ["an unanswered payment", "YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx", "vanish"],
+])(
+  "%s at %s during an outage is explained to the player, and granted once afterwards",
+  async (...row) => {
+    const [, , store, claim, outcome] = row;
+    const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
+    platformPurse(game.standin.at()).coins = 0;
     till.outcome = outcome;
+    till.coinDelay = 20;
     till.deliver = (ending) => {
       game.standin.faults.add(claim, { code: 7 }, OUTAGE);
       later(ending);
     };
-    await game.tap(`${PACK}/img_bg`);
-    till.deliver = later;
-    if (game.masks().length > 0) {
-      await restart(game);
-      await game.wait(seconds(10));
+    // Nobody tells the game that the player has bought a platform's coins.
+    const isInDoubt = outcome === "vanish" && store === stores.yingYongBao;
+    const answers = [
+      outcome === "pay" ? "recharge_by_mail" : undefined,
+      isInDoubt ? "recharge_in_doubt" : "recharge_by_mail",
+    ];
+    for (const answer of answers) {
+      await game.tap(`${PACK}/img_bg`);
+      await game.wait(seconds(15));
+      expect(game.box()?.content).toBe(answer && TR(answer));
+      if (answer) await game.answer();
+      // After this time, the game no longer waits for a store.
+      await game.skip(minutes(3));
     }
     game.standin.faults.clear();
-    while (game.box()) await game.answer();
-  };
-  const buyNext = async (kind: ERechargeType, pack: string) => {
-    await openShop(game, kind);
-    // The mail of the last purchase may come at any time now.
-    while (game.box()) await game.answer();
-    await buy(game, pack);
     await playOn(game);
-  };
-  const books = () => [till.charges, granted().mails, purse.coins];
-
-  // The next purchase is dearer, and given up.
-  await buyDuringOutage("vanish");
-  till.outcome = "cancel";
-  await buyNext(ERechargeType.Diamond, DEARER_PACK);
-  expect(books()).toEqual([1, 1, 0]);
-
-  // The next purchase costs as much, and could be had for the same coins.
-  await buyDuringOutage("pay");
-  await buyNext(ERechargeType.Gold, PACK);
-  expect(books()).toEqual([3, 3, 0]);
-});
+    expect([till.charges, granted().mails, till.owned]).toEqual([1, 1, []]);
+  },
+);
 
 it.each(COIN_STORES)(
-  "coins of %s that come after a restart are not bought again",
+  "coins bought at %s are spent on the purchase that they were bought for",
+  async (_, store, claim) => {
+    const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
+    const purse = platformPurse(game.standin.at());
+    purse.coins = 0;
+    const buyDuringOutage = async (outcome: Outcome) => {
+      till.outcome = outcome;
+      till.deliver = (ending) => {
+        game.standin.faults.add(claim, { code: 7 }, OUTAGE);
+        later(ending);
+      };
+      await game.tap(`${PACK}/img_bg`);
+      till.deliver = later;
+      if (game.masks().length > 0) {
+        await restart(game);
+        await game.wait(seconds(10));
+      }
+      game.standin.faults.clear();
+      while (game.box()) await game.answer();
+    };
+    const buyNext = async (kind: ERechargeType, pack: string) => {
+      await openShop(game, kind);
+      // The mail of the last purchase may come at any time now.
+      while (game.box()) await game.answer();
+      await buy(game, pack);
+      await playOn(game);
+    };
+    const books = () => [till.charges, granted().mails, purse.coins];
+
+    // The next purchase is dearer, and given up.
+    await buyDuringOutage("vanish");
+    till.outcome = "cancel";
+    await buyNext(ERechargeType.Diamond, DEARER_PACK);
+    expect(books()).toEqual([1, 1, 0]);
+
+    // The next purchase costs as much, and could be had for the same coins.
+    await buyDuringOutage("pay");
+    await buyNext(ERechargeType.Gold, PACK);
+    expect(books()).toEqual([3, 3, 0]);
+  },
+);
+
+it.each(COIN_STORES)(
+  "coins bought at %s that arrive after a restart are spent, and not bought a second time",
   async (_, store) => {
     const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
     const purse = platformPurse(game.standin.at());
@@ -208,7 +214,7 @@ it.each(COIN_STORES)(
   },
 );
 
-it("a payment goes to another club only when the player says so", async () => {
+it("a payment is used for another club of the same user only if he agrees", async () => {
   const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
   const { world } = game.standin;
   const buyer = g_game.mgr_role_info.role_id;
@@ -256,7 +262,7 @@ it.each([
 
 it.each([
   ["three packs", ERechargeType.Diamond, 3],
-  ["only one fund, and leave the other two unused", ERechargeType.FUND, 1],
+  ["only one growth fund, and leave the other two unused", ERechargeType.FUND, 1],
 ])("three payments approved together for one product grant %s", async (_, kind, count) => {
   const { game, till, granted } = await goShopping(stores.appStore, { allowErrors: [/Code:7/] });
   const storeId = g_game.mgr_recharge.GetProductsArrayByType(kind)[0].product_id;
@@ -272,7 +278,7 @@ it.each([
   expect([granted().mails, till.owned.length]).toEqual([count, 3 - count]);
 });
 
-it("a payment that comes long after its offer's end is explained once, and again at each tap on the offer", async () => {
+it("a payment that arrives long after its offer has ended is explained once, and again at each tap on the offer", async () => {
   const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
   await game.tap("recharge/btn_close");
   await follow(game, activities.UIActivitySeasonGift.open);

@@ -78,31 +78,34 @@ describe("a purchase", () => {
     ["the WeChat mini game with our own accounts", (till) => stores.weixinWithMidas(till), {}],
     ["Xiaomi", xiaomi, {}],
     ["Vivo", vivo, {}],
-  ])("at %s is cancelled, fails, and is then granted once", async (_, store, boxes) => {
-    const { game, till, granted } = await goShopping(store);
-    platformPurse(game.standin.at()).coins = 0;
-    const mishaps = [
-      ["cancel", undefined],
-      ["fail", boxes.failed],
-      ["garble", boxes.garbled],
-    ] as const;
-    for (const [outcome, box] of mishaps) {
-      till.outcome = outcome;
-      await buy(game);
-      await expectEnding(game, box);
-    }
-    expect([till.requests.length, granted()]).toEqual([mishaps.length, NOTHING]);
+  ])(
+    "at %s grants nothing when cancelled or failed, and one pack when paid",
+    async (_, store, boxes) => {
+      const { game, till, granted } = await goShopping(store);
+      platformPurse(game.standin.at()).coins = 0;
+      const mishaps = [
+        ["cancel", undefined],
+        ["fail", boxes.failed],
+        ["garble", boxes.garbled],
+      ] as const;
+      for (const [outcome, box] of mishaps) {
+        till.outcome = outcome;
+        await buy(game);
+        await expectEnding(game, box);
+      }
+      expect([till.requests.length, granted()]).toEqual([mishaps.length, NOTHING]);
 
-    till.outcome = "pay";
-    await buy(game);
-    await game.until(() => game.box());
-    expect(game.box()?.content).toContain(String(PACK_DIAMONDS));
-    await game.answer();
-    await game.skip(minutes(2));
-    await expectEnding(game);
-    expect([granted(), till.charges, till.owned]).toEqual([ONE_PACK, 1, []]);
-    expect(game.log.join()).not.toMatch(/secret|xiaomi-session|pay(%20| )1/);
-  });
+      till.outcome = "pay";
+      await buy(game);
+      await game.until(() => game.box());
+      expect(game.box()?.content).toContain(String(PACK_DIAMONDS));
+      await game.answer();
+      await game.skip(minutes(2));
+      await expectEnding(game);
+      expect([granted(), till.charges, till.owned]).toEqual([ONE_PACK, 1, []]);
+      expect(game.log.join()).not.toMatch(/secret|xiaomi-session|pay(%20| )1/);
+    },
+  );
 
   it.each<[string, Store, string]>([
     ["the plain web page", () => plainWeb(), "problem_pay_unavailable"],
@@ -116,12 +119,20 @@ describe("a purchase", () => {
   });
 
   it.each([
-    [Command.Recharge, "error_code_4207"],
-    ["/createorder.aspx", "_OnCreate88OrderResp : refused"],
-    [Command.ClientOrderNotice, "error_code_4207"],
-    ["/buildOrder.aspx", "_OnBuildSdkOrderResp : refused"],
-    ["/payorder.aspx", "_OnPaySdkOrderResp : refused"],
-  ])("stops before the payment when %s is refused", async (step, box) => {
+    ["the game server refuses the order", Command.Recharge, "error_code_4207"],
+    [
+      "the platform centre refuses the order",
+      "/createorder.aspx",
+      "_OnCreate88OrderResp : refused",
+    ],
+    ["the game server refuses the centre's order", Command.ClientOrderNotice, "error_code_4207"],
+    ["the account service refuses the order", "/buildOrder.aspx", "_OnBuildSdkOrderResp : refused"],
+    [
+      "the account service refuses to open the payment",
+      "/payorder.aspx",
+      "_OnPaySdkOrderResp : refused",
+    ],
+  ])("stops before the payment when %s", async (_, step, box) => {
     const { game, till } = await goShopping(stores.wechatApp, { allowErrors: ["Code=4207"] });
     game.standin.faults.add(step, { code: 4207 });
     await buy(game);
@@ -129,7 +140,7 @@ describe("a purchase", () => {
     expect(till.requests).toEqual([]);
   });
 
-  it("ends without a charge when a service is down but the connection is not", async () => {
+  it("ends without a charge when only the service for orders is down", async () => {
     const { game, till } = await goShopping(stores.wechatApp);
     game.standin.faults.add("/createorder.aspx", "unreachable", Number.POSITIVE_INFINITY);
     await game.tap(`${PACK}/img_bg`);
@@ -138,24 +149,44 @@ describe("a purchase", () => {
     expect(till.requests).toEqual([]);
   });
 
-  it.each<[string, object, Store, string]>([
-    ["/createorder.aspx", { orderid: "" }, stores.uc, UNREADABLE],
-    ["/createorder.aspx", { gameorderid: "A-1" }, stores.uc, "recharge_order_refused"],
-    ["/createorder.aspx", { sign: "1$$$" }, vivo, "problem_pay_vivo"],
+  it.each<[string, string, object, Store, string]>([
+    ["the order has no id", "/createorder.aspx", { orderid: "" }, stores.uc, UNREADABLE],
     [
+      "the order's id in the game is not a number",
+      "/createorder.aspx",
+      { gameorderid: "A-1" },
+      stores.uc,
+      "recharge_order_refused",
+    ],
+    [
+      "Vivo's order cannot be read",
+      "/createorder.aspx",
+      { sign: "1$$$" },
+      vivo,
+      "problem_pay_vivo",
+    ],
+    [
+      "WeChat is not among the ways to pay",
       "/buildOrder.aspx",
       { paywaystatus: [{ payway: 1, isopen: 1 }] },
       stores.wechatApp,
       "problem_pay_way",
     ],
     [
+      "payments by WeChat are closed",
       "/buildOrder.aspx",
       { paywaystatus: [{ payway: 5, isopen: 0, desc: "[b]shut" }] },
       stores.wechatApp,
       "[b]shut",
     ],
-    ["/virual_coin_query.aspx", { balance: "many" }, () => kolpWeb(), UNREADABLE],
-  ])("stops before the payment when %s answers %j", async (path, change, store, box) => {
+    [
+      "the balance of coins is not a number",
+      "/virual_coin_query.aspx",
+      { balance: "many" },
+      () => kolpWeb(),
+      UNREADABLE,
+    ],
+  ])("stops before the payment when %s", async (_, path, change, store, box) => {
     const { game, till } = await goShopping(store, { allowErrors: ["was not sent"] });
     serviceAnswers(game, path, (data) => ({ ...data, ...change }));
     await buy(game);
@@ -163,17 +194,20 @@ describe("a purchase", () => {
     expect(till.requests).toEqual([]);
   });
 
-  it.each([2 ** 31, 1.5])("ends in an error when its parameter is %d", async (param1) => {
-    const { game } = await goShopping(stores.uc, { allowErrors: ["was not sent"] });
-    const { mgr_recharge } = g_game;
-    const product = mgr_recharge.GetProductByType(ERechargeType.Gold);
-    initiative.player(() => mgr_recharge.SendBuyProduct(product, param1));
-    await game.settle();
-    await expectEnding(game, "recharge_order_refused");
-    expect(orders(game.standin.at())).toEqual([]);
-  });
+  it.each([2 ** 31, 1.5])(
+    "ends in an error when its parameter is %d, which is not a 32-bit integer",
+    async (param1) => {
+      const { game } = await goShopping(stores.uc, { allowErrors: ["was not sent"] });
+      const { mgr_recharge } = g_game;
+      const product = mgr_recharge.GetProductByType(ERechargeType.Gold);
+      initiative.player(() => mgr_recharge.SendBuyProduct(product, param1));
+      await game.settle();
+      await expectEnding(game, "recharge_order_refused");
+      expect(orders(game.standin.at())).toEqual([]);
+    },
+  );
 
-  it("blocks the screen until its mail comes, unless that comes before the store's answer", async () => {
+  it("blocks the screen until its mail comes, and ends without a message if that comes before the store's answer", async () => {
     const { game, till } = await goShopping(xiaomi);
     const { onOrderPaid } = till;
     const paidOrders: string[] = [];
@@ -203,7 +237,7 @@ describe("a purchase", () => {
     await expectEnding(game, "recharge_by_mail");
   });
 
-  it("lets the player go on when he leaves the WeChat app without an answer", async () => {
+  it("lets the player go on when the WeChat app never answers", async () => {
     const { game, till } = await goShopping(stores.wechatApp);
     till.outcome = "leave";
     await buy(game);
@@ -253,23 +287,26 @@ describe("receipts", () => {
     ["the App Store", stores.appStore, IOS_CHECK],
     ["an older App Store shell", stores.olderAppStore, IOS_CHECK],
     ["Google Play", stores.googlePlay, GOOGLE_CHECK],
-  ])("of %s are kept when the check fails, and consumed when rejected", async (_, store, path) => {
-    const { game, till, granted } = await goShopping(store, {
-      allowErrors: ["Error Code:3 Msg:refused"],
-    });
-    game.standin.faults.add(path, { code: 3 });
-    await buy(game);
-    await expectEnding(game, "recharge_by_mail");
-    expect(till.owned).toHaveLength(1);
-    expect(game.text(`${PACK}/lb_name`)).toBe("[!]A few diamonds");
+  ])(
+    "of %s are kept when checking them fails, and discarded when they are found invalid",
+    async (_, store, path) => {
+      const { game, till, granted } = await goShopping(store, {
+        allowErrors: ["Error Code:3 Msg:refused"],
+      });
+      game.standin.faults.add(path, { code: 3 });
+      await buy(game);
+      await expectEnding(game, "recharge_by_mail");
+      expect(till.owned).toHaveLength(1);
+      expect(game.text(`${PACK}/lb_name`)).toBe("[!]A few diamonds");
 
-    game.standin.faults.add(path, { code: 20 });
-    await buy(game);
-    await expectEnding(game, "Recharge_failed_notice2");
-    expect(game.text(`${PACK}/lb_name`)).toBe("A few diamonds");
-    expect([till.owned, granted()]).toEqual([[], NOTHING]);
-    expect(game.log.join()).not.toContain("secret");
-  });
+      game.standin.faults.add(path, { code: 20 });
+      await buy(game);
+      await expectEnding(game, "Recharge_failed_notice2");
+      expect(game.text(`${PACK}/lb_name`)).toBe("A few diamonds");
+      expect([till.owned, granted()]).toEqual([[], NOTHING]);
+      expect(game.log.join()).not.toContain("secret");
+    },
+  );
 
   it.each<[string, Store, string, object]>([
     [
@@ -301,11 +338,14 @@ describe("receipts", () => {
       "/virual_coin_pay.aspx",
       { sdkuid: "qq-1", param1: "openid=qq-1&openkey=pay%201&pf=pf&pfkey=k&type=1" },
     ],
-  ])("of %s are sent in the form that its service reads", async (_, store, path, fields) => {
-    const { game } = await goShopping(store);
-    await buy(game);
-    expect(sentTo(game, path)).toMatchObject([fields]);
-  });
+  ])(
+    "of %s are sent in the format that the service for them expects",
+    async (_, store, path, fields) => {
+      const { game } = await goShopping(store);
+      await buy(game);
+      expect(sentTo(game, path)).toMatchObject([fields]);
+    },
+  );
 });
 
 // The stand-in takes fields in any order and overlooks most that are missing; the services may not.
@@ -330,7 +370,7 @@ it.each<[string, Store, string]>([
   ],
   ["/virual_coin_query.aspx", () => kolpWeb(), "sdkuid param1 param2"],
   ["/virual_coin_pay.aspx", stores.yingYongBao, "sdkuid orderid param1 param2"],
-])("%s is sent all its fields, in order", async (path, store, fields) => {
+])("a request to %s has all its fields, in the expected order", async (path, store, fields) => {
   const { game } = await goShopping(store);
   await buy(game);
   expect(Object.keys(sentTo(game, path)[0]).join(" ")).toBe(fields);
@@ -370,10 +410,10 @@ describe("the payment request to the store", () => {
   });
 
   it.each([
-    ["id@x(12(34", "id", "12"],
-    ["id(12", "id(12", "12"],
-    ["id", "id", undefined],
-  ])("takes its id and time from %s for the WeChat app", async (param2, prepayId, timeStamp) => {
+    ["that has more text", "id@x(12(34", "id", "12"],
+    ["that has no @", "id(12", "id(12", "12"],
+    ["that has no time", "id", "id", undefined],
+  ])("reads WeChat's id and time from an answer %s", async (_, param2, prepayId, timeStamp) => {
     const { game, till } = await goShopping(stores.wechatApp);
     serviceAnswers(game, "/payorder.aspx", (data) => ({ ...data, param2 }));
     till.outcome = "cancel";
@@ -385,7 +425,7 @@ describe("the payment request to the store", () => {
 });
 
 describe("the App Store", () => {
-  it("sells nothing without its price, and takes no price that answers another query", async () => {
+  it("sells nothing without knowing its price, and ignores prices that answer another query", async () => {
     const { game, till } = await goShopping((till) => {
       const host = stores.appStore(till);
       const list = [{ name: "com.hardwoodclub.ios.diamond_01", Price: "$1" }];
@@ -412,7 +452,7 @@ describe("the App Store", () => {
     expect(granted()).toEqual(ONE_PACK);
   });
 
-  it("on an older shell also grants a payment that has lost its order on the way", async () => {
+  it("on an older shell also grants a payment that doesn't name its order", async () => {
     const { game, till, granted } = await goShopping(stores.olderAppStore);
     const charge = till.charge.bind(till);
     till.charge = (storeId) => charge(storeId);
@@ -446,7 +486,7 @@ describe("the App Store", () => {
   });
 });
 
-it("a product that Google Play already counts as owned ends in an error if the shell cannot list it", async () => {
+it("buying a product that Google Play counts as already owned ends in an error if the shell cannot list it", async () => {
   const { game, till } = await goShopping(stores.googlePlay);
   changeBridge(game, { QueryPurchases2: undefined });
   const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
@@ -472,7 +512,7 @@ describe("Huawei", () => {
     expect(form).toContain(TOKEN_PREFIX);
   });
 
-  it("leaves no mask open on a shell that cannot consume", async () => {
+  it("shows an error, and blocks nothing, on a shell that cannot mark purchases as consumed", async () => {
     const { game, granted } = await goShopping(stores.huawei);
     changeBridge(game, { ConsumeHWOwnedPurchase: undefined });
     await buy(game);
@@ -482,11 +522,23 @@ describe("Huawei", () => {
     expect(granted()).toEqual(ONE_PACK);
   });
 
-  it.each<[object, string | undefined]>([
-    [{ code: 0, errcode: 60053 }, undefined],
-    [{ code: 0, errcode: 5 }, "清理旧订单出现错误(0-5)"],
-    [{ code: 4, errcode: 60053 }, "清理旧订单出现错误(4)"],
-  ])("sells again only if the reply about an old purchase allows it: %j", async (reply, box) => {
+  it.each<[string, object, string | undefined]>([
+    [
+      "sells a product again if its old purchase turns out to be consumed",
+      { code: 0, errcode: 60053 },
+      undefined,
+    ],
+    [
+      "sells nothing if the product's old purchase cannot be consumed",
+      { code: 0, errcode: 5 },
+      "清理旧订单出现错误(0-5)",
+    ],
+    [
+      "sells nothing if the request to consume an old purchase fails",
+      { code: 4, errcode: 60053 },
+      "清理旧订单出现错误(4)",
+    ],
+  ])("%s", async (_, reply, box) => {
     const { game, till } = await goShopping(stores.huawei);
     till.charge("hardwood.diamond_01");
     till.outcome = "cancel";
@@ -496,7 +548,7 @@ describe("Huawei", () => {
     expect(till.requests).toHaveLength(box ? 0 : 1);
   });
 
-  it("sells nothing until the store has answered at the start, or has taken too long", async () => {
+  it("sells nothing until the store has listed earlier purchases at the start, or has taken too long", async () => {
     const { game, till } = await goShopping(stores.huawei);
     changeBridge(game, { GetHWOwnedPurchases: () => {} });
     await game.reload();
@@ -512,7 +564,7 @@ describe("Huawei", () => {
 });
 
 describe("platform coins", () => {
-  it("are spent on the host platform only after a question, or have to be bought first if too few", async () => {
+  it("are spent on the host platform only if the player agrees, and must be bought first if there are too few", async () => {
     const { game, granted } = await goShopping(() => kolpWeb());
     const purse = platformPurse(game.standin.at());
     purse.coins = 59;
@@ -544,10 +596,14 @@ describe("platform coins", () => {
   });
 
   it.each([
-    [{ param1: "1018" }, "登录状态错误，请重新登录再试一次"],
-    [{ param1: "7", param2: "busy" }, "busy(7)"],
-    [{}, "扣款失败(-)"],
-  ])("that YingYongBao refuses with %j show its message", async (reply, box) => {
+    [
+      "ask the player to sign in again if his sign-in is invalid",
+      { param1: "1018" },
+      "登录状态错误，请重新登录再试一次",
+    ],
+    ["show the store's own message", { param1: "7", param2: "busy" }, "busy(7)"],
+    ["show a general message if the store gives none", {}, "扣款失败(-)"],
+  ])("that YingYongBao refuses to spend make the game %s", async (_, reply, box) => {
     const { game } = await goShopping(stores.yingYongBao);
     platformPurse(game.standin.at()).coins = 0;
     serviceAnswers(game, "/virual_coin_pay.aspx", () => reply);
@@ -555,7 +611,7 @@ describe("platform coins", () => {
     await expectEnding(game, box);
   });
 
-  it("that YingYongBao spends without answering bring the award, not a message about a later mail", async () => {
+  it("that YingYongBao spends without answering bring the pack, not a message that it comes later by mail", async () => {
     const { game } = await goShopping(stores.yingYongBao);
     platformPurse(game.standin.at()).coins = 60;
     game.standin.faults.add("/virual_coin_pay.aspx", "lost", Number.POSITIVE_INFINITY);
@@ -564,7 +620,7 @@ describe("platform coins", () => {
     expect([game.box()?.content, game.masks()]).toEqual([expect.stringMatching(/120$/), []]);
   });
 
-  it("bought in the WeChat mini game are claimed until the centre answers", async () => {
+  it("bought in the WeChat mini game are claimed again until the platform centre answers", async () => {
     const { game, granted } = await goShopping(stores.weixinByCode);
     game.standin.faults.add("/weixin_virpay.aspx", "unreachable", 2 * OUTAGE);
     await game.tap(`${PACK}/img_bg`);

@@ -41,7 +41,7 @@ async function answerAll(game: TestGame): Promise<void> {
   while (game.box()) await game.answer();
 }
 
-it("a certain payment is claimed again, even for days, until the centre accepts it", async () => {
+it("a payment that the store has confirmed is claimed again, even for days, until the platform centre accepts it", async () => {
   const { game, till } = await goShopping(stores.weixinByCode, { allowErrors: [/./] });
   platformPurse(game.standin.at()).coins = 0;
   game.standin.faults.add("/weixin_virpay.aspx", { code: 7 }, OUTAGE);
@@ -59,7 +59,7 @@ it("a certain payment is claimed again, even for days, until the centre accepts 
 });
 
 it.each(STORES_THAT_CHARGE_FIRST)(
-  "a payment at %s is kept, with its choice, until the user is back at the club that paid",
+  "a payment at %s, and the item chosen with it, waits until the user is back at the club that paid",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const { world } = game.standin;
@@ -197,7 +197,7 @@ it.each(COIN_STORES)(
 );
 
 it.each(COIN_STORES)(
-  "an order at %s whose coins went elsewhere doesn't keep the player from buying",
+  "an order at %s whose coins never arrived doesn't keep the player from buying again",
   async (_, store) => {
     const { game, till } = await goShopping(store);
     platformPurse(game.standin.at()).coins = 0;
@@ -218,7 +218,7 @@ it.each(COIN_STORES)(
 );
 
 it.each(COIN_STORES)(
-  "an order at %s gets its own coins although those of an earlier order went elsewhere",
+  "an order at %s gets its own coins even if those of an earlier order never arrived",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const purse = platformPurse(game.standin.at());
@@ -271,7 +271,7 @@ it("payments that are never confirmed don't pile up on the device", async () => 
   expect(pendingPurchases()).toHaveLength(2);
 });
 
-it("a payment that a parent approves after days keeps its choice, though a later one was cancelled", async () => {
+it("a payment that a parent approves a day later brings the item chosen with it, even if a later payment was cancelled", async () => {
   const { game, till } = await goShopping(stores.appStore);
   till.outcome = "defer";
   await buyKind(game, ERechargeType.SEASONAL_POTENTIAL_PLAYER, 3);
@@ -286,7 +286,7 @@ it("a payment that a parent approves after days keeps its choice, though a later
   expect(orders(game.standin.at())).toMatchObject([{ choice: 3, isPaid: true }]);
 });
 
-it("a season's gift bag is sold without a question, though the last one's mail is gone", async () => {
+it("a new season's gift bag is sold without a question, even if the mail of the last season's is gone", async () => {
   const { game, till } = await goShopping(xiaomi);
   await buyKind(game, ERechargeType.SEASONAL_POTENTIAL_PLAYER, 3);
   await answerAll(game);

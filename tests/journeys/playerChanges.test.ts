@@ -14,7 +14,7 @@ import {
   TIP,
 } from "../support/playerWindow";
 
-describe("changing a number", () => {
+describe("changing a player's shirt number", () => {
   const shirt = (game: TestGame) => game.text(`${HEADER}/lb_num`);
 
   async function openKeypad({ supporter = true } = {}): Promise<TestGame> {
@@ -44,7 +44,7 @@ describe("changing a number", () => {
     expect(shown).toEqual(["70", "1", "12", "99", "9", "0", "0", "99"]);
   });
 
-  it("shows at once and after a new login, and can be changed back", async () => {
+  it("shows the new number at once and after a new login, and can be undone", async () => {
     const game = await openKeypad();
     await press(game, 8, 8, "ok");
     expect(shirt(game)).toBe("88");
@@ -61,7 +61,7 @@ describe("changing a number", () => {
     expect(shirt(game)).toBe("0");
   });
 
-  it("changes the player paged to, and returns to him", async () => {
+  it("changes the player that the user has swiped to, and returns to him", async () => {
     const game = await openKeypad();
     await press(game, "close");
     await game.drag(`${HEADER}/lb_pay`, { x: -400 });
@@ -72,10 +72,10 @@ describe("changing a number", () => {
   });
 
   it.each([
-    ["his own number", true, [], undefined],
+    ["the number that the player already has", true, [], undefined],
     ["a team-mate's number", true, [7, 1], "error_code_9003"],
     ["a club without membership", false, [8, 8], "Supporter_not_buy"],
-  ])("sends nothing for %s", async (_case, supporter, keys, message) => {
+  ])("sends no request for %s", async (_case, supporter, keys, message) => {
     const game = await openKeypad({ supporter });
     await press(game, ...keys, "ok");
     expect(game.box()?.content).toBe(message && TR(message));
@@ -103,7 +103,7 @@ describe("healing an injury", () => {
     for (let tap = 0; tap < taps; tap++) await game.tap(`${RECOVERY}/btn_add`);
   }
 
-  it("shortens it, then ends it, at once and for good", async () => {
+  it("can shorten the injury first and end it later, each time at once and for good", async () => {
     const game = await startGame();
     const { diamond } = g_game.mgr_currency;
     const name = ownPlayer(INJURED).playerName;
@@ -130,7 +130,7 @@ describe("healing an injury", () => {
     }
   });
 
-  it("tells a club that is short of diamonds, and sends nothing", async () => {
+  it("shows an error and sends no request if the club has too few diamonds", async () => {
     const game = await startGame();
     game.standin.at().club.diamonds = 49;
     await game.reload();
@@ -142,7 +142,7 @@ describe("healing an injury", () => {
     expect(game.standin.commands).not.toContain(Command.Recovery);
   });
 
-  it("sells no days that have passed while the dialog was open", async () => {
+  it("refuses to sell days of treatment that have passed while the dialog was open", async () => {
     const game = await startGame();
     await openSquad(game, INJURED);
     await chooseDays(game, 3);

@@ -59,8 +59,8 @@ function copyOf(player: CPlayerData, changes: Partial<ProtoPlayer> = {}): CPlaye
   return copy;
 }
 
-describe("the way to a player's details", () => {
-  it("leads from the last match's report to either club's players, and back", async () => {
+describe("opening a player's details", () => {
+  it("works from the last match's report, for the players of both clubs", async () => {
     const game = await startGame();
     await game.tap("gamescene_main1/btn_last_match_result");
     const withTabs = [];
@@ -76,7 +76,7 @@ describe("the way to a player's details", () => {
     expect(withTabs.sort()).toEqual([false, true]);
   });
 
-  it("keeps only the players of the last reply, and may fetch without a window", async () => {
+  it("keeps only the players of the last reply in memory, and can load them without showing a window", async () => {
     const game = await startGame();
     const cache = g_game.mgr_team_player_team_info;
     const rival = game.standin.world.clubs[1];
@@ -95,7 +95,7 @@ describe("the way to a player's details", () => {
     expect(cache.GetPlayerData(rivalId)).toBeUndefined();
   });
 
-  it("updates a player's window that another player's window has covered", async () => {
+  it("still lets a player's window update after another player's window has covered it", async () => {
     const game = await startGame();
     const [, home, rival] = game.standin.world.clubs;
     const cache = g_game.mgr_team_player_team_info;
@@ -114,7 +114,7 @@ describe("the way to a player's details", () => {
     expect(shownName(game)).toBe("Newly Named");
   });
 
-  it("opens nothing on a refusal, or for a player whom the server does not know", async () => {
+  it("shows no window if the server refuses, or doesn't know the player", async () => {
     const game = await startGame();
     const cache = g_game.mgr_team_player_team_info;
     game.standin.faults.add(Command.GetPlayerDetail, { code: 6901 });
@@ -133,7 +133,7 @@ describe("the way to a player's details", () => {
     expect(shownName(game)).toBe(ownPlayer(2).playerName);
   });
 
-  it("has the season's summaries from the login, and refreshes them after a match", async () => {
+  it("uses season statistics that are loaded at login and, when reloaded, include new matches", async () => {
     const game = await startGame();
     const summary = g_game.mgr_player_summary.FindPlayerSummaryData(ownPlayer(0).playerId);
     const appearances = () => {
@@ -151,7 +151,7 @@ describe("the way to a player's details", () => {
     expect(summary?.play_times).toBe(appearances());
   });
 
-  it("keeps the shown player's scenes under the names that the guide looks for", async () => {
+  it("gives the shown player's scenes the names that the guide looks for", async () => {
     const game = await startGame();
     await openSquad(game, 1);
     const screen = g_game.ui.screens.find(({ name }) => name === "UITeamPlayers");
@@ -168,7 +168,7 @@ describe("the way to a player's details", () => {
   });
 });
 
-describe("paging", () => {
+describe("swiping to the next player", () => {
   it("goes through the whole squad on the chosen tab, and stops at both ends", async () => {
     const game = await startGame();
     const names = g_game.mgr_roster.GetAllPlayerList().map((player) => player.playerName);
@@ -187,19 +187,19 @@ describe("paging", () => {
   });
 
   it.each([
-    [360, 250, 0],
-    [359, 250, 1],
-    [-360, 250, 1],
-    [-361, 250, 2],
-    [-600, 150, 1],
-  ])("a drag of %i held for %i ms ends on player %i", async (distance, restMs, place) => {
+    ["half the screen to the right shows the previous player", 360, 250, 0],
+    ["less than half the screen to the right changes nothing", 359, 250, 1],
+    ["half the screen to the left changes nothing", -360, 250, 1],
+    ["more than half the screen to the left shows the next player", -361, 250, 2],
+    ["a long way, but for less than 0.2 seconds, changes nothing", -600, 150, 1],
+  ])("by %s", async (_, distance, restMs, place) => {
     const game = await startGame();
     await openSquad(game, 1);
     await slide(game, distance, restMs);
     expect(shownName(game)).toBe(ownPlayer(place).playerName);
   });
 
-  it("ignores slow or slipping taps and drags on a dialog above, and survives a close in mid-slide", async () => {
+  it("doesn't start on a slow or slipping tap or on a dialog above, and can be cut short by closing the window", async () => {
     const game = await startGame();
     await openSquad(game, INJURED);
     await game.hold(`${HEADER}/tab_fun/item2`, 600);
@@ -227,13 +227,13 @@ describe("paging", () => {
   });
 });
 
-describe("the header", () => {
+describe("the header of a player's window", () => {
   it.each([
-    [undefined, true],
-    [ESportsmanType.Player, true],
-    [null, false],
-    [ESportsmanType.Trainer, false],
-  ])("of sportsman type %s shows club, salary, jersey and injury: %s", async (kind, shown) => {
+    ["shows", "if no kind of person is given", undefined, true],
+    ["shows", "for a player", ESportsmanType.Player, true],
+    ["hides", "if the kind of person is null", null, false],
+    ["hides", "for a coach", ESportsmanType.Trainer, false],
+  ])("%s club, salary, jersey and injury %s", async (_verb, _case, kind, shown) => {
     const game = await startGame();
     g_game.message.Send(EGameEvent.TeamPlayersOpen, [ownPlayer(INJURED)], null, null, null, kind);
     await game.settle();
@@ -243,7 +243,7 @@ describe("the header", () => {
     expect([game.isShown(`${HEADER}/tab_fun`), game.isShown(ABILITY)]).toEqual([true, true]);
   });
 
-  it("shows another club's player without tabs, keypad or treatment, and names as they are", async () => {
+  it("shows another club's player without tabs or ways to change him, and never reads names as markup", async () => {
     const game = await startGame();
     const rival = game.standin.world.clubs[1];
     const [player] = rival.players;
@@ -266,7 +266,7 @@ describe("the header", () => {
     expect(game.isShown(`${TIP}/btn_recover`)).toBe(false);
   });
 
-  it("explains the age, with a warning for the old and the trade lock of the young", async () => {
+  it("explains a player's age: when an old one may retire, and that a young one cannot be traded yet", async () => {
     const game = await startWith(({ club }) => {
       club.players[TALENT].attributes[Attr.Spare29] = 2050;
     });
@@ -296,7 +296,7 @@ describe("the header", () => {
   });
 });
 
-describe("the ability tab", () => {
+describe("the ability tab of a player's window", () => {
   async function preview(game: TestGame, points: Partial<Record<Attr, number>>): Promise<void> {
     const player = copyOf(ownPlayer(0), { PlayerId: "5" });
     for (const [id, value] of Object.entries(points)) player.playerAttr[Number(id)] = value * 100;
@@ -310,15 +310,18 @@ describe("the ability tab", () => {
     [20, 1.9, "20/30", 20 / 79, 30 / 79, "11"],
     [60, 96, "60/96", 60 / 96, 1, "14"],
     [90, 85, "90/85", 1, 1, "15"],
-  ])("shows %d of %d potential as %s", async (ability, potential, text, bar, back, colour) => {
-    const game = await startGame();
-    await preview(game, { [Attr.InsideScoring]: ability, [Attr.Spare1]: potential });
-    const line = `${ABILITY}/box_pow_2`;
-    expect(game.text(`${line}/lb_pow1_num`)).toBe(text);
-    expect(game.control(`${line}/pgb_pow1`, ProgressBar).value).toBeCloseTo(bar);
-    expect(game.control(`${line}/pgb_pow_bg1`, ProgressBar).value).toBeCloseTo(back);
-    expect(game.images(`${line}/pgb_pow1`)).toEqual([`ui/basic/${colour}progress.png`]);
-  });
+  ])(
+    "shows an ability of %d with a potential of %d as %s",
+    async (ability, potential, text, bar, back, colour) => {
+      const game = await startGame();
+      await preview(game, { [Attr.InsideScoring]: ability, [Attr.Spare1]: potential });
+      const line = `${ABILITY}/box_pow_2`;
+      expect(game.text(`${line}/lb_pow1_num`)).toBe(text);
+      expect(game.control(`${line}/pgb_pow1`, ProgressBar).value).toBeCloseTo(bar);
+      expect(game.control(`${line}/pgb_pow_bg1`, ProgressBar).value).toBeCloseTo(back);
+      expect(game.images(`${line}/pgb_pow1`)).toEqual([`ui/basic/${colour}progress.png`]);
+    },
+  );
 
   it("fills each ability's ring by its value, and hides abilities that a new club cannot see yet", async () => {
     const game = await startGame({ club: "new", noGuides: true });
@@ -336,25 +339,30 @@ describe("the ability tab", () => {
   });
 });
 
-describe("the contract tab", () => {
+describe("the contract tab of a player's window", () => {
   const sale = (ending: number) => `player_details_contract_sell_description${ending}`;
 
   it.each<[string, (at: ClubMoment) => unknown, string, string]>([
-    ["a regular", () => {}, sale(1), "Dismissal_tips_ok_to_dismiss"],
     [
-      "a new arrival",
+      "a regular player may be sold and dismissed",
+      () => {},
+      sale(1),
+      "Dismissal_tips_ok_to_dismiss",
+    ],
+    [
+      "a new arrival may not be sold or dismissed yet",
       ({ club, now }) => Object.assign(club.players[0], { joinedAt: now - 21.5 * 3600 }),
       sale(5),
       "Dismissal_tips_no_enough_time",
     ],
     [
-      "one of the last eight",
+      "none of the last eight players may be sold or dismissed",
       ({ club }) => club.players.splice(8),
       sale(2),
       "Dismissal_tips_no_enough_player",
     ],
     [
-      "anybody before a match",
+      "nobody may be sold or dismissed shortly before a match",
       ({ world, now }) => {
         for (const match of world.matches)
           if (match.round === 9 && !match.played) match.start = now + 300;
@@ -362,7 +370,7 @@ describe("the contract tab", () => {
       sale(3),
       "Dissmisal_tips_in_game",
     ],
-  ])("says whether %s may be sold or dismissed", async (_who, change, ...keys) => {
+  ])("says that %s", async (_who, change, ...keys) => {
     const game = await startWith(change);
     await openSquad(game, 0, EPlayerTab.Contract);
     const verdicts = [0, 1].map((row) => game.text(`${CONTRACT}/lst_operate/#${row}/lb_desc`));
@@ -370,9 +378,9 @@ describe("the contract tab", () => {
   });
 
   it.each([
-    [EFamePlayerType.Candidate, "Hall_of_fame_retired_time"],
-    [EFamePlayerType.Fame, "Player_history_hall_of_fame"],
-  ])("shows only the day of retirement for fame type %i", async (kind, key) => {
+    ["a candidate for the hall of fame", EFamePlayerType.Candidate, "Hall_of_fame_retired_time"],
+    ["a member of the hall of fame", EFamePlayerType.Fame, "Player_history_hall_of_fame"],
+  ])("shows only the day of retirement for %s", async (_, kind, key) => {
     const game = await startGame();
     const RetireTime = String(new Date(2025, 2, 5, 12).getTime() / 1000);
     const retired = copyOf(ownPlayer(0), { PlayerId: "5", RetireTime });
@@ -384,8 +392,8 @@ describe("the contract tab", () => {
   });
 });
 
-describe("the popup for a player", () => {
-  it("shows its messages in turn, even while data is reloaded, and presents and adds a new player once", async () => {
+describe("the popup about a new or improved player", () => {
+  it("shows its messages in turn, even while data is reloaded, and presents each new player only once", async () => {
     const game = await startGame();
     const size = g_game.mgr_roster.GetAllPlayerList().length;
     const signing = copyOf(ownPlayer(0), { PlayerId: "5", Name: "[b]New Man" });

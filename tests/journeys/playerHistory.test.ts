@@ -24,8 +24,8 @@ async function chooseView(game: TestGame, key: string): Promise<void> {
   await game.tap(`${HISTORY}/lst_btn/~${TR(key)}`);
 }
 
-describe("the history tab", () => {
-  it("tells a veteran's career, with this season from his real matches", async () => {
+describe("the history tab of a player's window", () => {
+  it("shows a veteran's whole career, with this season's figures from the matches that he has played", async () => {
     const game = await startGame();
     await openSquad(game, VETERAN, EPlayerTab.History);
     const at = game.standin.at();
@@ -59,23 +59,20 @@ describe("the history tab", () => {
   });
 
   it.each([
-    ["established", 2, false],
-    ["new", 1, true],
-  ] as const)(
-    "shows a young talent of the %s club with %i season(s)",
-    async (club, count, isBlank) => {
-      const game = await startGame({ club, noGuides: true });
-      await openSquad(game, TALENT, EPlayerTab.History);
-      expect(game.control(`${HISTORY}/lst_score`, List).length).toBe(count);
-      await chooseView(game, "player_details_switch_per");
-      expect(game.text(`${HISTORY}/box_tail`).startsWith("Career – 0 –")).toBe(isBlank);
-      await chooseView(game, "Player_history_switch_overview");
-      const story = game.text(`${HISTORY}/plst_career`);
-      expect(story.includes(TR("Player_history_debut3"))).toBe(isBlank);
-    },
-  );
+    ["two seasons", "established", 2, false],
+    ["one season", "new", 1, true],
+  ] as const)("lists %s for a young talent of the %s club", async (_, club, count, isBlank) => {
+    const game = await startGame({ club, noGuides: true });
+    await openSquad(game, TALENT, EPlayerTab.History);
+    expect(game.control(`${HISTORY}/lst_score`, List).length).toBe(count);
+    await chooseView(game, "player_details_switch_per");
+    expect(game.text(`${HISTORY}/box_tail`).startsWith("Career – 0 –")).toBe(isBlank);
+    await chooseView(game, "Player_history_switch_overview");
+    const story = game.text(`${HISTORY}/plst_career`);
+    expect(story.includes(TR("Player_history_debut3"))).toBe(isBlank);
+  });
 
-  it("copes with a record that has no statistics and makes no sense", async () => {
+  it("shows that there is no data for a player whose record is empty or makes no sense", async () => {
     const game = await startGame();
     const player = new CPlayerData();
     const PlayerHistory = { PlayerBornInfo: { Type: 9 }, PlayerFirstMatch: { Time: 1 } };
@@ -90,7 +87,7 @@ describe("the history tab", () => {
     );
   });
 
-  it("keeps its view while paging, and forgets it when the window is closed", async () => {
+  it("keeps the chosen view after swiping to the next player, and forgets it when the window is closed", async () => {
     const game = await startGame();
     await openSquad(game, VETERAN, EPlayerTab.History);
     await chooseView(game, "Player_history_switch_overview");
@@ -107,8 +104,8 @@ describe("the history tab", () => {
   });
 });
 
-describe("the season window", () => {
-  it("turns its pages on a long swipe, and hands its view back to the tab", async () => {
+describe("the window with a player's seasons", () => {
+  it("turns the page only on a long swipe, and the history tab then keeps the view chosen here", async () => {
     const game = await startGame();
     await openSquad(game, VETERAN);
     await game.tap(`${HEADER}/tab_fun/item2`);
@@ -142,7 +139,7 @@ describe("the season window", () => {
     expect(game.text(`${HISTORY}/btn_now`)).toBe(TR("player_details_switch_per"));
   });
 
-  it("drops a turn of the page when the game restarts in the middle of it", async () => {
+  it("leaves nothing behind if the game restarts while a page is turning", async () => {
     const game = await startGame();
     await openSquad(game, VETERAN, EPlayerTab.History);
     await game.tap(`${HISTORY}/lst_score/#0`);

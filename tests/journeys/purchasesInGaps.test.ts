@@ -77,33 +77,39 @@ it.each<[string, (till: Till) => FakeHost]>([
 it.each<(typeof CLAIMING_STORES)[number]>([
   ...CLAIMING_STORES,
   ["the host platform", () => kolpWeb(), "/virual_coin_pay.aspx"],
-])("%s sells a pack again if its last mail came before the claim's answer", async (...row) => {
-  const [, store, claim] = row;
-  const { game, till } = await goShopping(store);
-  const isHostPlatform = game.host.globals.kolpBridge !== undefined;
-  platformPurse(game.standin.at()).coins = isHostPlatform ? 120 : 0;
-  till.coinDelay = 0;
-  const loseAnswer = () => game.standin.faults.add(claim, "lost");
-  till.deliver = (ending) => {
-    loseAnswer();
-    later(ending);
-  };
-  await game.tap(`${PACK}/img_bg`);
-  if (isHostPlatform) {
-    loseAnswer();
+])(
+  "%s sells a pack again once its mail has come, even if the answer to the first claim was lost",
+  async (...row) => {
+    const [, store, claim] = row;
+    const { game, till } = await goShopping(store);
+    const isHostPlatform = game.host.globals.kolpBridge !== undefined;
+    platformPurse(game.standin.at()).coins = isHostPlatform ? 120 : 0;
+    till.coinDelay = 0;
+    const loseAnswer = () => game.standin.faults.add(claim, "lost");
+    till.deliver = (ending) => {
+      loseAnswer();
+      later(ending);
+    };
+    await game.tap(`${PACK}/img_bg`);
+    if (isHostPlatform) {
+      loseAnswer();
+      await game.answer();
+    }
+    await game.until(() => game.box());
     await game.answer();
-  }
-  await game.until(() => game.box());
-  await game.answer();
-  await game.tap(`${PACK}/img_bg`);
-  const texts = await readOn(game, minutes(1));
-  const isPutOff = texts.has(TR("recharge_by_mail")) || texts.has(TR("recharge_order_refused"));
-  expect([isPutOff, paidOrders(game).length, game.masks()]).toEqual([false, 2, []]);
-});
+    await game.tap(`${PACK}/img_bg`);
+    const texts = await readOn(game, minutes(1));
+    const isPutOff = texts.has(TR("recharge_by_mail")) || texts.has(TR("recharge_order_refused"));
+    expect([isPutOff, paidOrders(game).length, game.masks()]).toEqual([false, 2, []]);
+  },
+);
 
-it.each(["timeout", "lost"] as const)(
-  "coins of the host platform are spent once, even if the page is reloaded after a fault (%s)",
-  async (fault) => {
+it.each([
+  ["request", "timeout"],
+  ["answer", "lost"],
+] as const)(
+  "coins of the host platform are spent only once if the %s is lost and the page is then reloaded",
+  async (_, fault) => {
     const { game } = await goShopping(() => kolpWeb());
     const purse = platformPurse(game.standin.at());
     purse.coins = 130;
@@ -116,7 +122,7 @@ it.each(["timeout", "lost"] as const)(
   },
 );
 
-it("coins of the host platform are not spent days after the player has agreed to it", async () => {
+it("coins of the host platform are not spent if the service recovers only days after the player agreed", async () => {
   const { game } = await goShopping(() => kolpWeb());
   const purse = platformPurse(game.standin.at());
   purse.coins = 130;

@@ -27,7 +27,7 @@ async function switchNationalOrder(game: TestGame) {
 const leaders = (game: TestGame, scene: string) =>
   [0, 1, 2, 3].map((place) => game.text(`${scene}/lst_rank/#${place}/lb_name`));
 
-it("a ranking keeps its tab and order after a visit to a rival, and each list is fetched once", async () => {
+it("a ranking keeps its tab and order after a visit to a rival, and each list is fetched only once", async () => {
   const game = await startGame();
   const { world, club } = game.standin.at();
   rankedClubs(world, club.country).filter((it) => it !== club)[1].leagueLevel = 8;
@@ -52,7 +52,7 @@ it("a ranking keeps its tab and order after a visit to a rival, and each list is
   expect(game.timesSent(Command.GetTeamRank)).toBe(2);
 });
 
-it("shows a foreign club's own country when its national rank is tapped", async () => {
+it("tapping a foreign club's national rank opens the ranking of that club's country", async () => {
   const game = await startGame();
   const { world, club } = game.standin.at();
   const foreigner = rankedClubs(world).filter((it) => it.country !== club.country)[0];
@@ -66,7 +66,7 @@ it("shows a foreign club's own country when its national rank is tapped", async 
   expect(game.openScreens()).toEqual(["UIMain"]);
 });
 
-it("a ranking and its title stay unchanged when the server refuses the other order", async () => {
+it("a ranking and its title stay unchanged when the server refuses to switch the order", async () => {
   const game = await startGame();
   await openRanking(game, "nation");
   const before = game.texts(CLUBS);
@@ -77,7 +77,7 @@ it("a ranking and its title stay unchanged when the server refuses the other ord
   expect(game.texts(CLUBS)).toEqual(before);
 });
 
-it("doesn't call a ranking empty that was refused, and asks again when it is looked at", async () => {
+it("a ranking that the server refused isn't called empty, and is requested again when its tab is opened", async () => {
   const game = await startGame();
   game.allowErrors("network error Code=-1");
   const { faults } = game.standin;
@@ -93,7 +93,7 @@ it("doesn't call a ranking empty that was refused, and asks again when it is loo
   expect(leaders(game, CLUBS)[0]).toBe(rankedClubs(game.standin.at().world)[0].name);
 });
 
-it("applies to a union from its ranking, and joins an open one at once", async () => {
+it("the ranking of unions lets a club apply to a union, or join an open one at once", async () => {
   const game = await startGame();
   const at = game.standin.at();
   const withRule = (rule: EUnionLimitType) =>
@@ -116,7 +116,7 @@ it("applies to a union from its ranking, and joins an open one at once", async (
   expect(game.control(`${details}/btn_join`).gray).toBe(true);
 });
 
-it("closing the windows leads back from a foreign country's ranking to the first one", async () => {
+it("closing each window leads back from a foreign country's ranking to the ranking opened first", async () => {
   const game = await startGame();
   const { world, club } = game.standin.at();
   const rival = rankedClubs(world, club.country).find((it) => it !== club && it.inLeague);

@@ -46,7 +46,7 @@ async function comeBackHavingPlayed(game: TestGame, time: number, day = SATURDAY
 }
 
 describe("the identity form", () => {
-  it("stays until the identity is confirmed, and keeps the number to itself", async () => {
+  it("stays open until the identity is confirmed, and leaves the identity number in no log or storage", async () => {
     const number = "11010519491231002X";
     const game = await startOnMainland(january(MONDAY, 9));
     for (const [text, name, code] of [
@@ -84,7 +84,7 @@ describe("the identity form", () => {
     ["on Google Play", googlePhone, "CN"],
     ["in English", iPhone, "EN"],
     [
-      "in a build without it",
+      "in a build that leaves it out",
       () => nativeShell({ system: "ios", appStrings: { skip_realname: "1" } }),
       "CN",
     ],
@@ -102,7 +102,7 @@ describe("a minor's play time", () => {
     expect(game.host.page.reloads).toBe(1);
   });
 
-  it("ends when the hour is over", async () => {
+  it("ends when the allowed hour is over", async () => {
     const game = await startAged(17, january(SATURDAY, 20, 59));
     await game.wait(seconds(45));
     expect(game.box()).toBeUndefined();
@@ -110,7 +110,7 @@ describe("a minor's play time", () => {
     expect(game.box()?.content).toBe(TR("fxxk_indulge"));
   });
 
-  it("warns after half an hour and ends after 90 minutes of the same day", async () => {
+  it("brings a warning after half an hour, and ends after 90 minutes on the same day", async () => {
     const game = await startAged(17, january(SATURDAY, 20));
     await comeBackHavingPlayed(game, 1790);
     await game.skip(seconds(10));
@@ -170,7 +170,7 @@ it.each([
   expect(orders(game.standin.at())).toHaveLength(6);
 });
 
-it("counts a minor's purchase at the host platform before he can begin the next", async () => {
+it("a minor's purchase at the host platform counts towards his spending limit before he can begin the next", async () => {
   const game = await startAged(15, january(SATURDAY, 20), kolpWeb());
   platformPurse(game.standin.at()).coins = 1_000_000;
   const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
@@ -189,57 +189,65 @@ it.each([
   ["Huawei on an older shell", stores.olderHuawei],
   ["YingYongBao on an older shell", stores.olderYingYongBao],
   ["the WeChat app", stores.wechatApp],
-])("counts a minor's payments at %s from their start until they lapse", async (_, store) => {
-  const till = new Till();
-  const game = await startAged(15, january(SATURDAY, 20), store(till));
-  const tapPack = () => {
-    const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
-    g_game.mgr_recharge.SendBuyProduct(packs.find(({ log_usd }) => log_usd === 499));
-  };
-  const buyOften = async (outcome: Outcome) => {
-    till.outcome = outcome;
-    for (let count = 0; count < 6; count++) {
+])(
+  "a minor's unconfirmed payments at %s count towards his spending limit for a day",
+  async (_, store) => {
+    const till = new Till();
+    const game = await startAged(15, january(SATURDAY, 20), store(till));
+    const tapPack = () => {
+      const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
+      g_game.mgr_recharge.SendBuyProduct(packs.find(({ log_usd }) => log_usd === 499));
+    };
+    const buyOften = async (outcome: Outcome) => {
+      till.outcome = outcome;
+      for (let count = 0; count < 6; count++) {
+        tapPack();
+        await game.wait(seconds(3));
+        while (game.box()) await game.answer();
+      }
+    };
+    // Only WeChat reports cancelled payments. There they don't count.
+    if (game.host.globals.nativeBridge?.PayOnWechat) await buyOften("cancel");
+    for (const _visit of [1, 2]) {
+      await buyOften("pay");
+      expect(till.charges).toBe(5);
       tapPack();
-      await game.wait(seconds(3));
-      while (game.box()) await game.answer();
+      await expectBox(game, TR("recharge_being_checked"));
+      await game.reload();
     }
-  };
-  // Only WeChat reports cancelled payments. There they don't count.
-  if (game.host.globals.nativeBridge?.PayOnWechat) await buyOften("cancel");
-  for (const _visit of [1, 2]) {
+    await game.skip(days(1));
     await buyOften("pay");
-    expect(till.charges).toBe(5);
-    tapPack();
-    await expectBox(game, TR("recharge_being_checked"));
-    await game.reload();
-  }
-  await game.skip(days(1));
-  await buyOften("pay");
-  expect(till.charges).toBe(10);
-});
+    expect(till.charges).toBe(10);
+  },
+);
 
 describe("the host platform's certification", () => {
   const open = (certification: Certification, now: number) =>
     startGame({ host: kolpWeb({ certification }), now, stopAt: "Login" });
 
   it.each([
-    ["adult", january(MONDAY, 9), true],
-    ["young", january(SATURDAY, 20), true],
-    ["young", january(SATURDAY, 21), false],
-    ["unheard of", january(MONDAY, 20), false],
-  ])("decides by age group and hour who may play: $0, $2", async (age_group, now, mayPlay) => {
+    ["lets an adult play on a Monday morning", "adult", january(MONDAY, 9), true],
+    ["lets a minor play on a Saturday at 8 p.m.", "young", january(SATURDAY, 20), true],
+    ["keeps a minor out on a Saturday at 9 p.m.", "young", january(SATURDAY, 21), false],
+    [
+      "keeps an unknown age group out on a Monday at 8 p.m.",
+      "unheard of",
+      january(MONDAY, 20),
+      false,
+    ],
+  ])("%s", async (_, age_group, now, mayPlay) => {
     const game = await open({ is_succeed: true, age_group }, now);
     await game.until(() => game.box() || game.isShown(IDENTITY_FORM));
     expect(game.box()?.content).toBe(mayPlay ? undefined : TR("fxxk_indulge"));
   });
 
-  it("has an uncertified player certified first", async () => {
+  it("is requested first for a player who is not certified yet", async () => {
     const game = await open({ age_group: "adult" }, january(MONDAY, 9));
     await game.reachState();
     expect(game.host.callsOf("certify")).toHaveLength(1);
   });
 
-  it("offers to try again while the service is missing", async () => {
+  it("offers a retry while the platform's service is missing", async () => {
     const game = await startGame({ host: kolpWeb(), stopAt: "Launch" });
     const { globals } = game.host;
     const service = globals.GameSdk;

@@ -48,12 +48,12 @@ const POST_SEASON = { day: 19, nationalCup: true };
 const competition = (place: number) => `gamecenter/lst_event/item${place}`;
 
 const CASES: Record<string, Case> = {
-  "the arena's tab, once looked at": {
+  "the arena's tab until it is opened": {
     way: SCREENS.UIFinance.open,
     dots: [corner("finances/tab_fun/item2")],
     deed: ["finances/tab_fun/item2"],
   },
-  "business and the finances, once players are sent out and the arena is seen": {
+  "business and the finances until players are sent out and the arena is opened": {
     way: [...SCREENS.UIFinance.open, "finances/tab_fun/item1"],
     dots: [corner("finances/tab_fun/item1"), corner(`${HOME}/btn_economy`)],
     deed: [
@@ -65,13 +65,13 @@ const CASES: Record<string, Case> = {
       "finances/tab_fun/item2",
     ],
   },
-  "the upgrade, once it is under way": {
+  "the arena's upgrade until it is under way": {
     arrange: (at) => Object.assign(arenaOf(at), { level: 2 }),
     way: [...SCREENS.UIFinance.open, "finances/tab_fun/item2"],
     dots: [corner("finances_tap03/btn_up_level")],
     deed: ["finances_tap03/btn_up_level", "messagebox_ok_cancel/btn_ok"],
   },
-  "the squad, once looked at and given a tactic": {
+  "the squad until its players are looked at and the tactics reviewed": {
     way: SCREENS.UIRosterMain.open,
     dots: [corner("gameteam_bg/tab_fun/item3"), corner(`${HOME}/btn_roster`)],
     deed: [
@@ -79,7 +79,7 @@ const CASES: Record<string, Case> = {
       () => g_game.mgr_task.SendTryFinishMissionTask(EQuest.Tactic, 1),
     ],
   },
-  "training, once every player has a subject and every seat a player": {
+  "training until every player has a subject and every seat a player": {
     way: SCREENS.UITraining.open,
     dots: [0, 1]
       .map((tab) => corner(`playertraining/tab_fun/item${tab}`))
@@ -106,7 +106,7 @@ const CASES: Record<string, Case> = {
       }
     },
   },
-  "the competitions, each once it is opened": {
+  "the competitions until each is opened": {
     options: POST_SEASON,
     way: SCREENS.UIMatchEventCenter.open,
     dots: [0, 1, 2].map((place) => `${competition(place)}/img_prompt`).concat(fold(1)),
@@ -118,7 +118,7 @@ const CASES: Record<string, Case> = {
       ...SCREENS.UIMatchEventCenter.open,
     ],
   },
-  "mail and its tabs, once each mail is answered": {
+  "mail and its tabs until each mail is answered": {
     arrange: (at) => sendMail(at, mailOf(ENewsType.Draft_Begin)),
     way: SCREENS.UIMailMain.open,
     dots: [0, 1, 2].map((tab) => corner(`mailbox/tab_fun/item${tab}`)).concat(fold(3)),
@@ -129,7 +129,7 @@ const CASES: Record<string, Case> = {
       ...["mailbox/tab_fun/item2", "mailbox/lst_mail/#0/btn_fun", "messagebox_ok/btn_ok"],
     ],
   },
-  "the activities, once each is opened and the login gifts are claimed": {
+  "the activities until each is opened and the login gifts are claimed": {
     way: SCREENS.UIActivityMain.open,
     dots: [corner(`${HOME}/btn_activity`)],
     async deed(game) {
@@ -150,13 +150,13 @@ const CASES: Record<string, Case> = {
       await follow(game, SCREENS.UIActivityMain.close);
     },
   },
-  "the market, once the camps are looked at and a prospect is scouted": {
+  "the market until the camps are looked at and a prospect is scouted": {
     way: [...SCREENS.UIMarketMain.open, CAMP_TAB],
     dots: [CAMP_TAB, DRAFT_TAB, `${CAMP}/box_buy`].map(corner).concat(`${HOME}/spt_market_corner`),
     deed: [`${CAMP}/btn_camp`, `${CAMP_CHOICE}/btn_close`, DRAFT_TAB, ...TARGET_NEXT],
   },
-  "unions, once looked at": { dots: [fold(2)], deed: visit("UIUnionqLis") },
-  "a union's applicants, once they are answered": {
+  "unions until they are opened": { dots: [fold(2)], deed: visit("UIUnionqLis") },
+  "a union's applicants until they are answered": {
     options: { union: true },
     way: SCREENS.UIUnionDetail.open,
     dots: [corner("union/btn_approve"), fold(2)],
@@ -166,7 +166,7 @@ const CASES: Record<string, Case> = {
       await game.settle();
     },
   },
-  "the schedule, once a friendly is arranged": {
+  "the schedule until a friendly is arranged": {
     options: { day: FRIENDLY_DAY },
     dots: [fold(0)],
     async deed(game) {
@@ -182,7 +182,7 @@ const CASES: Record<string, Case> = {
       await follow(game, SCREENS.UIMySchedule.close);
     },
   },
-  "full energy, once some is spent": {
+  "the challenges until some of the full energy is spent": {
     options: { club: "new", noGuides: true },
     dots: [`${HOME}/spt_challenge_corner`],
     async deed(game) {
@@ -192,9 +192,9 @@ const CASES: Record<string, Case> = {
   },
 };
 
-describe("a red dot is lit, and goes out", () => {
+describe("a red dot", () => {
   it.each(Object.entries(CASES))(
-    "for %s",
+    "marks %s",
     async (_name, { options, arrange, way = [], dots, deed }) => {
       const game = await startGame(options);
       if (arrange) {
@@ -209,7 +209,7 @@ describe("a red dot is lit, and goes out", () => {
   );
 });
 
-it("a dot that was put out for today stays out after a reload, and returns the next day", async () => {
+it("a red dot removed for today stays away after a reload, and returns the next day", async () => {
   const game = await startGame();
   await follow(game, visit("UIUnionqLis"));
   await game.reload();
@@ -222,7 +222,7 @@ it("a dot that was put out for today stays out after a reload, and returns the n
 it.each([
   ["has a red dot again on the next day", true],
   ["gets no red dot while it is open", false],
-])("the players' tab %s", async (_, isLit) => {
+])("the roster's players tab %s", async (_, isLit) => {
   const game = await startGame();
   const players = "gameteam_bg/tab_fun/item3";
   await follow(game, [...SCREENS.UIRosterMain.open, players]);
@@ -252,7 +252,7 @@ it("the reminder to bet disappears once it has been followed, and returns with t
   expect(reports).toContainEqual(report(true));
 });
 
-it("rewards that wait are told apart: those of missions, and those of achievements", async () => {
+it("the checks for unclaimed rewards tell missions and achievements apart", async () => {
   const game = await startGame();
   const { prompt_func: due, mgr_task: tasks } = g_game;
   const waiting = () => [due.CheckQuest(), due.CheckAchievement()];
@@ -265,7 +265,7 @@ it("rewards that wait are told apart: those of missions, and those of achievemen
   expect(due.CheckAchievement()).toBe(true);
 });
 
-it("the check of the missions reminds the player of a friendly until he has arranged one", async () => {
+it("the check for unclaimed missions also reminds the player of a friendly until he has arranged one", async () => {
   const game = await startGame({ day: FRIENDLY_DAY });
   const reports = recordEvents("PromptRefreshNewRemind");
   const report = () => {

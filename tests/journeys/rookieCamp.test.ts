@@ -46,7 +46,7 @@ async function typeCode(game: TestGame, dialog: string): Promise<void> {
 }
 
 describe("the rookie camp", () => {
-  it("draws ten, signs the best, and releases the rest for the skill money promised", async () => {
+  it("lets the club draw ten rookies, sign the best and release the others for the skill money announced", async () => {
     const game = await afterDraw("btn_ten");
     const { skill_money } = g_game.mgr_currency;
     expect([listed(game).length, g_game.mgr_currency.diamond]).toEqual([10, 860 - 180]);
@@ -88,7 +88,7 @@ describe("the rookie camp", () => {
     expect([listed(game), g_game.mgr_currency.skill_money]).toEqual([[], skill_money + promised]);
   });
 
-  it("sells those who are old enough, and loses the others when their time is up", async () => {
+  it("sells the rookies who are old enough, and loses the others when the time to sign them is over", async () => {
     const game = await afterDraw("btn_ten");
     const ids = (tooYoung: boolean) =>
       listed(game).flatMap((it) => (it.untradeable === tooYoung ? it.playerId : []));
@@ -108,7 +108,7 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
   });
 
-  it("takes back its offers from a rookie as his time runs out", async () => {
+  it("stops offering to sign a rookie when his time runs out while his window is open", async () => {
     const game = await afterDraw("btn_one");
     const at = game.standin.at();
     unsigned(at)[0].until = at.now + 300;
@@ -121,9 +121,9 @@ describe("the rookie camp", () => {
   });
 
   it.each([
-    ["before they are chosen", true],
-    ["while the code is asked for", false],
-  ])("releases the others when one rookie's time runs out %s", async (_, isEarly) => {
+    ["before the others are selected", true],
+    ["while the player types the code", false],
+  ])("still releases the other rookies if one's time runs out %s", async (_, isEarly) => {
     const game = await afterDraw("btn_one");
     const at = game.standin.at();
     unsigned(at)[0].until = at.now + 30;
@@ -137,7 +137,7 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_currency.skill_money).toBe(skill_money + promised);
   });
 
-  it("keeps the elite camp's promises, and gives its discount once", async () => {
+  it("gives the rookie that the elite camp guarantees, and the camp's discount only once", async () => {
     const game = await startGame();
     const shown = (...names: string[]) => names.map((name) => game.isShown(`${CAMP}/${name}`));
     await follow(game, [OPEN_MARKET, CAMP_TAB]);
@@ -175,7 +175,7 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_currency.diamond).toBe(diamond - Number(price));
   });
 
-  it("draws at the camp whose turn it is", async () => {
+  it("draws from the camp that takes the seasonal camp's place this season", async () => {
     const game = await startGame();
     const [basic, seasonal] = g_game.zdb.campus.rows;
     Object.assign(basic, {
@@ -189,7 +189,7 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_currency.diamond).toBe(860 - basic.Price_1);
   });
 
-  it("filters by position and by a typed age until the market is closed", async () => {
+  it("keeps a filter for position and a typed age until the market is closed", async () => {
     const game = await afterDraw("btn_ten");
     const wanted = listed(game).filter(
       ({ pos1, pos2, playerAge }) => [pos1, pos2].includes(EPostion.SF) && playerAge <= 20,

@@ -58,7 +58,7 @@ const nextMatch = () => {
 const untilTipOff = () => seconds(nextMatch().start_time - g_game.GetServerTime());
 
 describe("the lineup", () => {
-  it("accepts a reserve as a starter with his own minutes, is used in the match, and can be used again", async () => {
+  it("lets a reserve start with his own playing time, is used in the next match, and can be reused later", async () => {
     await openRoster();
     const heard = recordEvents(
       "RosterExchangePlayerSuccess",
@@ -140,7 +140,7 @@ describe("the lineup", () => {
     expect(edited().arrSubsPlayerId).toHaveLength(2);
   });
 
-  it("asks before a substitute covers two positions, and warns when that is over 48 minutes", async () => {
+  it("asks before a substitute covers two positions, and warns if he would play more than 48 minutes", async () => {
     await openRoster();
     await game.drag(`${LINEUP}/spt_back_player1`, `${LINEUP}/box_subs`, HELD);
     for (const answer of ["cancel", "ok"] as const) {
@@ -158,8 +158,8 @@ describe("the lineup", () => {
   });
 });
 
-describe("under its guide, the lineup", () => {
-  it("wants a longer hold, opens no player, and repeats the step after a drag that came to nothing", async () => {
+describe("the lineup while its guide runs", () => {
+  it("needs a longer hold to drag a card, opens no player's details, and repeats the guide's step after a failed drag", async () => {
     await openRoster();
     const steps: (number | undefined)[] = [];
     const step = { msgBegin: [], msgEnd: [], execute: () => steps.push(guide.stepIndex) };
@@ -267,7 +267,7 @@ describe("the roster window", () => {
     expect([textsButTimes(), isChosen("btn_atk3")]).toEqual([before, true]);
   });
 
-  it("says nothing when a player is sold from a lineup that was not edited", async () => {
+  it("shows no message when a player is sold from a lineup that was not edited", async () => {
     await openRoster();
     const [sold] = club().starters;
     await game.tap(starter(0));
@@ -286,7 +286,7 @@ describe("the roster window", () => {
     expect(edited().arrStartPlayerId[0]).not.toBe(before);
   });
 
-  it("saves the lineup for the following match at the deadline, even during a drag", async () => {
+  it("saves unsaved edits at the next match's deadline for the match after it, even during a drag", async () => {
     game = await startGame();
     const { match_id } = nextMatch();
     const locked = club().starters;
@@ -307,7 +307,7 @@ describe("the roster window", () => {
     expect(side?.lineup?.starters).toEqual(locked);
   });
 
-  it("tells of changes that are refused at the deadline, and keeps them", async () => {
+  it("shows an error if the server refuses the edits at the deadline, and keeps them", async () => {
     game = await startGame({ allowErrors: ["Code=1212"] });
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     await game.tap(OPEN_ROSTER);
@@ -335,7 +335,7 @@ describe("the roster window", () => {
     expect([game.box(), game.isShown(WINDOW)]).toEqual([undefined, true]);
   });
 
-  it("does not change a member's lineup for the following match if it was covered at the deadline", async () => {
+  it("if covered at the next match's deadline, doesn't overwrite a lineup already set for the match after it", async () => {
     game = await startGame({ supporter: true });
     const [, following] = g_game.mgr_schedule.GetSelfMatch().filter((it) => !it.is_finish);
     await sendOpen(ERosterType.MatchRoster, following.match_id);
@@ -373,7 +373,7 @@ describe("the roster window", () => {
     expect(g_game.mgr_roster.GetRosterData().tacOff).toBe(3);
   });
 
-  it("sets one match's lineup apart from the club's own", async () => {
+  it("saves a lineup for one match without changing the club's usual one", async () => {
     game = await startGame({ supporter: true });
     const later = g_game.mgr_schedule.GetSelfMatch().find((it) => it.CouldSetRoster().res);
     await sendOpen(ERosterType.MatchRoster, later?.match_id);
@@ -386,7 +386,7 @@ describe("the roster window", () => {
     expect([match?.lineups?.[club().id].starters[0], club().starters]).toEqual([own[1], own]);
   });
 
-  it("tells a member only once about each injured starter of the next match", async () => {
+  it("tells a club with membership only once about each injured starter of the next match", async () => {
     game = await startGame({ supporter: true });
     const [first, second] = club().starters;
     const hurt = (id: string) => {
@@ -409,7 +409,7 @@ describe("the roster window", () => {
     expect(game.box()).toBeUndefined();
   });
 
-  it("plays the chapters at normal intensity, whatever the club's own", async () => {
+  it("sets the defensive intensity for chapters to normal, whatever the club uses otherwise", async () => {
     game = await startGame();
     edited().moraleLevel = EDefensiveInstensity.Clutch;
     g_game.mgr_roster.SaveRoster();
@@ -426,7 +426,7 @@ describe("the roster window", () => {
     expect([saved.moraleLevel, saved.ignoreFoul]).toEqual([EDefensiveInstensity.Normal, 1]);
   });
 
-  it("does without a coming match at the season's end", async () => {
+  it("works without a next match at the season's end", async () => {
     await openRoster({ day: 21 });
     expect(game.text(`${WINDOW}/rlb_opp_name`)).not.toBe("");
     await game.tap(tab(ERosterTab.Tactic));

@@ -29,7 +29,7 @@ async function reopen(game: TestGame): Promise<void> {
   await follow(game, [...entries.UIMySchedule.close, ...entries.UIMySchedule.open]);
 }
 
-it("a row goes from its start time to live to the score, and opens the match's report", async () => {
+it("a match's row in the schedule shows the start time, then a live button, then the score, and opens the report", async () => {
   const game = await startGame();
   const match = g_game.mgr_schedule.GetNextMatch() as CMatch;
   await follow(game, entries.UIMySchedule.open);
@@ -68,7 +68,7 @@ it("a row goes from its start time to live to the score, and opens the match's r
   expect(scrollBar.value).toBe(position);
 });
 
-it("a member sets a later match's lineup, and the club's own stays as it was", async () => {
+it("a club with membership can set a later match's lineup from the schedule without changing its usual one", async () => {
   const game = await startGame({ supporter: true });
   const { club } = game.standin.at();
   const starters = [...club.starters];
@@ -92,7 +92,7 @@ it("a member sets a later match's lineup, and the club's own stays as it was", a
   expect(game.openScreens()).toContain("UISupporter");
 });
 
-it("the training day counts down only in its own row, even when list cells are reused", async () => {
+it("the schedule counts down to the training day only in that day's row, even when list cells are reused", async () => {
   const game = await startGame();
   const heard = recordEvents("TrainingOpen", "FriendMatchOpen", "TeamDetailsOpen");
   await follow(game, entries.UIMySchedule.open);
@@ -120,7 +120,7 @@ it("the training day counts down only in its own row, even when list cells are r
   expect(heard).toEqual([["TrainingOpen", ETrainingTab.PeriodizationTraining]]);
 });
 
-it("the rows between the matches offer a friendly and announce the cup's draw", async () => {
+it("the schedule also offers a friendly and announces the cup's draw, in rows between the matches", async () => {
   const game = await startGame({ day: 6 });
   const { world } = game.standin;
   world.matches = world.matches.filter((it) => it.type !== EMatchType.CUP || it.round === 1);
@@ -163,7 +163,7 @@ it("an open schedule stops offering a friendly once one is accepted late or the 
   expect(typesOf(missed)).not.toContain(EMatchType.FRIENDLY_MATCH_NO_SET);
 });
 
-it("the second tab invites to a challenge, and then lists its result", async () => {
+it("the schedule's second tab invites the player to a challenge, and then lists its result", async () => {
   const game = await startGame();
   await follow(game, [...entries.UIMySchedule.open, "myschedules/tab_change/item1"]);
   expect(game.isShown("myschedules/btn_challenge")).toBe(true);
@@ -181,7 +181,7 @@ it("the second tab invites to a challenge, and then lists its result", async () 
   expect(game.text(OWN)).toContain(`${played.result[1].score}-${played.result[0].score}`);
 });
 
-it("another club's match turns live while its schedule lies open", async () => {
+it("another club's match is marked as live when it starts while that club's schedule is open", async () => {
   const game = await startGame();
   const club = game.standin.at(nextOpponentId()).club;
   g_game.mgr_schedule.QueryFriendSchedule({ team_id: club.id, team_name: club.name });
@@ -194,7 +194,7 @@ it("another club's match turns live while its schedule lies open", async () => {
   expect(game.isShown(`${row}/btn_live`)).toBe(true);
 });
 
-it("stays shut when the refresh is refused", async () => {
+it("the schedule doesn't open if the server refuses to refresh it", async () => {
   const game = await startGame({ allowErrors: ["network error Code=-1"] });
   game.standin.faults.add(Command.RefreshMatchInfo, { code: -1 });
   await follow(game, entries.UIMySchedule.open);

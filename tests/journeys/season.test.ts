@@ -64,7 +64,7 @@ it("as time passes, a match is coming, then live, then finished, and the next on
   }
 });
 
-it("a match that is running at login is followed to its end, past a refused refresh", async () => {
+it("a match that is running at login is followed to its end, even if one refresh is refused", async () => {
   const game = await startGame({ matchUnderWay: true });
   const match = nextMatch();
   expect(g_game.mgr_schedule.GetRunningMatchList()).toContain(match.match_id);
@@ -77,7 +77,7 @@ it("a match that is running at login is followed to its end, past a refused refr
   expect(done).toHaveBeenCalledOnce();
 });
 
-it("a series that is drawn after the club's last match is known by the next day", async () => {
+it("a play-off match scheduled only after the club's last match is known by the next day", async () => {
   const game = await startGame({ day: 20 });
   const { world, club } = game.standin.at();
   const tomorrow = startOfDay(world, 21);
@@ -92,7 +92,7 @@ it("a series that is drawn after the club's last match is known by the next day"
   expect(nextMatch().match_id).toBe(id);
 });
 
-it("after the season the client no longer asks for a match's result", async () => {
+it("after the season, the game no longer asks the server for match results", async () => {
   const game = await startGame({ matchUnderWay: true });
   const ends = recordEvents("CurMatchEndInToday");
   await game.skip(days(14));

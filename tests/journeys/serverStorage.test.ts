@@ -15,7 +15,7 @@ async function startChallenge(game: TestGame, stage: number): Promise<void> {
 const stars = (stage: number) => g_game.mgr_chapter.GetChallengeStarNum(stage);
 const isOffered = (game: TestGame) => game.box()?.content === TR("pvp_tip");
 
-it("keeps a challenge that awaits its result when the player leaves within the minute", async () => {
+it("a challenge that awaits its result is offered again after a reload, even within a minute of the last save", async () => {
   const game = await startGame({ host: kolpWeb() });
   await startChallenge(game, STAGES[0]);
   await game.until(() => stars(STAGES[0]) > 0);
@@ -30,7 +30,7 @@ it("keeps a challenge that awaits its result when the player leaves within the m
   await game.until(() => stars(STAGES[1]) > 0);
 });
 
-it("values changed on another phone replace this phone's, but unchanged ones do not", async () => {
+it("stored values that were changed on another phone replace this phone's, but unchanged ones do not", async () => {
   const game = await startGame({ host: kolpWeb() });
   const { stored } = game.backend;
   const number = () => g_game.storage_proxy.GetRawItem("lucky_number");

@@ -28,7 +28,7 @@ test("the home screen blurs under the settings, but not under the language dialo
   expect(blurs()).toEqual([0, 0]);
 });
 
-test("music and sound are switched off for good", async () => {
+test("music and sound stay switched off after a reload", async () => {
   const game = await openSettings();
   await game.tap("gamesetting/btn_muisc");
   await game.tap("gamesetting/btn_sound");
@@ -64,16 +64,19 @@ test("a new language changes the home screen just as a fresh start would", async
   expect(fixedTexts()).toEqual(switched);
 });
 
-test.each(["TW", "TG"])("an earlier app's language %s isn't taken as a choice", async (code) => {
-  const storage = { RarAradudER_LanguageType: code };
-  const game = await startGame({ storage, stopAt: "Launch" });
-  expect(TR("Button_cancel")).toBe(code === "TG" ? "取消" : "Cancel");
-  await game.reachState();
-  await game.tap("gamescene_main1/btn_setting");
-  expect(game.text("gamesetting/btn_lang")).toBe("English");
-});
+test.each(["TW", "TG"])(
+  "the language code %s stored by an earlier app doesn't count as the player's choice",
+  async (code) => {
+    const storage = { RarAradudER_LanguageType: code };
+    const game = await startGame({ storage, stopAt: "Launch" });
+    expect(TR("Button_cancel")).toBe(code === "TG" ? "取消" : "Cancel");
+    await game.reachState();
+    await game.tap("gamescene_main1/btn_setting");
+    expect(game.text("gamesetting/btn_lang")).toBe("English");
+  },
+);
 
-test("a language without texts is not stored", async () => {
+test("choosing a language without texts changes nothing", async () => {
   const game = await openSettings();
   Object.assign(g_game.zdb.setting_language.rows[1], { Text: "XX" });
   await game.tap("gamesetting/btn_lang");
@@ -84,7 +87,7 @@ test("a language without texts is not stored", async () => {
   ]);
 });
 
-test("a gift code is refused with a reason, and pays out once it is right", async () => {
+test("a wrong gift code is refused with a reason, and a valid one pays out only once", async () => {
   const game = await openSettings();
   const redeem = async (code: string) => {
     await game.type("gamesetting_entercode/elb_code", code);
@@ -103,7 +106,7 @@ test("a gift code is refused with a reason, and pays out once it is right", asyn
   expect(game.openScreens()).toContain("UISettingMain");
 });
 
-test("where the language is fixed, its row is left out without a gap", async () => {
+test("where the language is fixed, the settings leave out its row without a gap", async () => {
   const game = await openSettings({ host: kolpWeb() });
   const lines = game.control("gamesetting/box_lines", Sprite);
   const shown = lines.children.filter((line) => line.visible);
@@ -113,7 +116,7 @@ test("where the language is fixed, its row is left out without a gap", async () 
   expect(lines.height - Math.max(...shown.map((line) => line.y + line.height))).toBe(shown[0].y);
 });
 
-test("YingYongBao's edition offers its legal texts, and a switch of account if it can", async () => {
+test("the settings on YingYongBao open its legal texts, and offer a switch of account if the shell supports it", async () => {
   const yingYongBao = (bridge: NativeBridge) =>
     nativeShell({
       packageName: "com.tencent.tmgp.tobrelgame.yfko",

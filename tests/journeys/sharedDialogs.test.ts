@@ -7,46 +7,63 @@ import { EGameEvent } from "../../src/qz/QGameEvent";
 import { literal } from "../../src/utils/literal";
 import { g_game, startGame } from "../harness";
 
-describe("the lack-of-resources box", () => {
+describe("the message about missing resources", () => {
   it.each([
-    ["OpenGold", "Not enough gold", EGameEvent.RechargeOpen, [[ERechargeType.Gold]]],
-    ["OpenDiamond", "Not enough diamonds", EGameEvent.RechargeOpen, [[ERechargeType.Diamond]]],
-    ["OpenSkillMoney", "Not enough skill money", EGameEvent.SkillMoneyExchangeOpen, []],
-    ["OpenAP", "Not enough energy", EGameEvent.PhysicalExchangeOpen, []],
-  ] as const)("of %s opens a shop only by its button", async (opener, title, event, args) => {
-    const game = await startGame({ language: "EN" });
-    const sent: unknown[][] = [];
-    g_game.message.On(event, sent, (...given: unknown[]) => sent.push(given));
-    const ways = [
-      () => game.tap("nogold_tips/btn_close"),
-      () => game.tapOutside(),
-      () => game.tap("nogold_tips/btn_ok"),
-    ];
-    for (const leave of ways) {
-      LackOfResourcesBox[opener]("You need [b]5[/b] more");
-      await game.settle();
-      expect(game.text("nogold_tips")).toContain(`${title} You need 5 more`);
-      await leave();
-      expect(game.openScreens()).not.toContain("UILackOfResources");
-    }
-    expect(sent).toEqual([args]);
-  });
+    ["gold", "OpenGold", "Not enough gold", EGameEvent.RechargeOpen, [[ERechargeType.Gold]]],
+    [
+      "diamonds",
+      "OpenDiamond",
+      "Not enough diamonds",
+      EGameEvent.RechargeOpen,
+      [[ERechargeType.Diamond]],
+    ],
+    [
+      "skill money",
+      "OpenSkillMoney",
+      "Not enough skill money",
+      EGameEvent.SkillMoneyExchangeOpen,
+      [],
+    ],
+    ["energy", "OpenAP", "Not enough energy", EGameEvent.PhysicalExchangeOpen, []],
+  ] as const)(
+    "leads to the shop for %s only by its button",
+    async (_, opener, title, event, args) => {
+      const game = await startGame({ language: "EN" });
+      const sent: unknown[][] = [];
+      g_game.message.On(event, sent, (...given: unknown[]) => sent.push(given));
+      const ways = [
+        () => game.tap("nogold_tips/btn_close"),
+        () => game.tapOutside(),
+        () => game.tap("nogold_tips/btn_ok"),
+      ];
+      for (const leave of ways) {
+        LackOfResourcesBox[opener]("You need [b]5[/b] more");
+        await game.settle();
+        expect(game.text("nogold_tips")).toContain(`${title} You need 5 more`);
+        await leave();
+        expect(game.openScreens()).not.toContain("UILackOfResources");
+      }
+      expect(sent).toEqual([args]);
+    },
+  );
 });
 
 describe("the floating tip", () => {
   const long = "word ".repeat(60);
 
-  it.each<[Partial<CommonTip>, object]>([
+  it.each<[string, Partial<CommonTip>, object]>([
     [
+      "an empty text at its minimum width",
       { text: "", min_w: 200 },
       { x: 30, y: 40, width: 200, height: 58 },
     ],
     [
+      "a long text at its maximum width, moved fully onto the screen",
       { text: long, max_w: 500, x: 600 },
       { x: 212, width: 500 },
     ],
-    [{ text: long }, { x: 8, width: 704 }],
-  ])("frames its text on the screen, and closes on a tap (%#)", async (tip, expected) => {
+    ["a long text across the whole screen", { text: long }, { x: 8, width: 704 }],
+  ])("shows %s, and closes on a tap", async (_, tip, expected) => {
     const game = await startGame();
     g_game.message.Send(EGameEvent.CommonTipsOpen, { text: "", x: 30, y: 40, ...tip });
     await game.settle();
@@ -57,7 +74,7 @@ describe("the floating tip", () => {
     expect(game.openScreens()).not.toContain("UICommonTips");
   });
 
-  it("spaces its lines even if no leading is given, and adds any that is", async () => {
+  it("has a default line spacing, and adds any extra spacing requested", async () => {
     const game = await startGame();
     const heightOf = async (text: string, leading?: number) => {
       g_game.message.Send(EGameEvent.CommonTipsOpen, { text, x: 0, y: 0, leading });

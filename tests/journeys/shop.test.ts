@@ -27,7 +27,7 @@ function card(game: TestGame, path: string): string {
 }
 
 describe("the catalogue", () => {
-  it("lists the fallback channel's products in reverse, and skips records that match none", async () => {
+  it("lists the fallback channel's products in reverse order, and ignores the server's records that match no product", async () => {
     const game = await startGame({ allowErrors: ["MoneyType=1 ZdbType=2 ZdbID=1"] });
     const { mgr_recharge } = g_game;
     expect(mgr_recharge.GetProductsArrayByType(Diamond).map(({ id }) => id)).toEqual([
@@ -52,11 +52,11 @@ describe("the catalogue", () => {
     expect(game.errors).toHaveLength(1);
   });
 
-  it("rounds a price up to whole host coins", () => {
+  it("rounds a price up to whole coins of the host platform", () => {
     expect([600, 599, 70, 1].map(kolpCoinsOf)).toEqual([60, 60, 7, 1]);
   });
 
-  it("offers a gift bag while it is available, known and not over", async () => {
+  it("offers a gift bag only while it is available, not over, and its product is known", async () => {
     await startGame();
     const now = g_game.GetServerTime();
     const offers = [
@@ -97,7 +97,7 @@ describe("the shop", () => {
     expect(card(game, "recharge/box_item3")).toContain("First");
   });
 
-  it("fills the last boxes when there are too few products", async () => {
+  it("uses the last boxes when there are fewer products than boxes", async () => {
     const game = await startGame();
     await openShop(game, ERechargeType.FUND);
     const shown = [1, 2, 3, 4, 5].filter((rank) => game.isShown(`recharge/box_item${rank}`));
@@ -106,7 +106,7 @@ describe("the shop", () => {
 });
 
 describe("the membership", () => {
-  it("is bought, extended, kept over a restart, and lapses", async () => {
+  it("can be bought and extended, is kept after a restart, and lapses in the end", async () => {
     const { game } = await goShopping(googlePlay);
     await openSupporter(game);
     expect(card(game, "supporter/box_item1")).toBe("Bronze membership | 7 days | $0.99");
@@ -144,16 +144,31 @@ describe("the membership", () => {
 describe("the mail of a purchase", () => {
   const FULL_ROSTER = /squad is full/;
 
-  it.each<[string, number[], RegExp[]]>([
-    ["hardwood.gold_01", [5000], [/5K/]],
-    ["hardwood.star_gift", [0, 0, 1], []],
-    ["hardwood.talent_gift", [0, 0, 2], [FULL_ROSTER]],
-    ["hardwood.novice_gift", [0, 70, 1], [/70/]],
-    ["hardwood.novice_gift", [0, 70, 2], [FULL_ROSTER, /70/]],
-    ["hardwood.novice_gift", [0, 0, 2], [FULL_ROSTER]],
-    ["hardwood.fund", [0, 980], [/growth fund.*980/]],
-    ["com.hardwoodclub.ios.gold_01", [5000], []],
-  ])("of %s with the numbers %j opens the right message boxes", async (storeId, numbers, boxes) => {
+  it.each<[string, string, number[], RegExp[]]>([
+    ["gold tells the amount", "hardwood.gold_01", [5000], [/5K/]],
+    ["a star gift shows no message", "hardwood.star_gift", [0, 0, 1], []],
+    [
+      "a talent gift says so if the squad was full",
+      "hardwood.talent_gift",
+      [0, 0, 2],
+      [FULL_ROSTER],
+    ],
+    ["a novice gift tells the amount", "hardwood.novice_gift", [0, 70, 1], [/70/]],
+    [
+      "a novice gift says first that the squad was full, and then tells the amount",
+      "hardwood.novice_gift",
+      [0, 70, 2],
+      [FULL_ROSTER, /70/],
+    ],
+    [
+      "a novice gift without an amount only says that the squad was full",
+      "hardwood.novice_gift",
+      [0, 0, 2],
+      [FULL_ROSTER],
+    ],
+    ["the growth fund tells the amount", "hardwood.fund", [0, 980], [/growth fund.*980/]],
+    ["another store's product shows no message", "com.hardwoodclub.ios.gold_01", [5000], []],
+  ])("of %s", async (_, storeId, numbers, boxes) => {
     const game = await startGame();
     game.standin.sendMail({
       Type: EMailType.Recharge,

@@ -97,12 +97,12 @@ describe("the sign-in", () => {
       { userid: "qq-1", sessionid: "access-1", sub_channel: 1 },
     ],
     [
-      "YingYongBao's general sign-in",
+      "YingYongBao with its general sign-in",
       () => reviewBuild(YYB, { SignInAnySdk: answering({ uid: "u", token: "t" }) }),
       ELoginSdkType.YYBGame,
       { userid: "u", sessionid: "t" },
     ],
-  ])("lets %s into the game", async (_, host, type, credential) => {
+  ])("leads into the game on %s", async (_, host, type, credential) => {
     const game = await startGame({ host: host() });
     expect(g_game.net.loginsdk?.GetLogSdkType()).toBe(type);
     expect(sentTo(game, "/getloginuid.aspx")).toMatchObject([credential]);
@@ -112,16 +112,20 @@ describe("the sign-in", () => {
   it.each<[string, () => FakeHost, object]>([
     ["the WeChat mini game", weixinMiniGame, {}],
     [
-      "WeChat's code login",
+      "the WeChat mini game with its code login",
       () => forced(weixinMiniGame(), EChannel.WeiXin_MiniGame),
       { userid: "weixin-code" },
     ],
     ["Xiaomi", () => quickGame("xiaomi"), { userid: "7001", sessionid: "xiaomi-session" }],
     ["Vivo", () => quickGame("vivo"), { userid: "", sessionid: "vivo-code" }],
     ["Oppo", () => quickGame("oppo"), { userid: "", sessionid: "oppo-token" }],
-    ["a host platform's ordinary user", () => kolpWeb({ query: { euid: "77" } }), { userid: "77" }],
+    [
+      "the host platform, for an ordinary user,",
+      () => kolpWeb({ query: { euid: "77" } }),
+      { userid: "77" },
+    ],
     ["a store's public build", () => nativeShell({ packageName: "com.vorasti.cn.orv" }), {}],
-  ])("signs %s in, as far as the opening notice", async (_, host, credential) => {
+  ])("on %s ends at the notice that the server is not open yet", async (_, host, credential) => {
     const game = await startGame({ host: host(), stopAt: "Login" });
     await game.settle();
     if (g_game.net.own_account) await confirmForm(game);
@@ -149,7 +153,7 @@ describe("the sign-in", () => {
     await game.reachState();
   });
 
-  it("logs in once when a host answers twice", async () => {
+  it("logs in only once even if the platform answers twice", async () => {
     const once = answering({ uid: "u", token: "t" });
     const SignInAnySdk = (answer: Answer) => [once(answer), once(answer)];
     const game = await startGame({ host: reviewBuild(YYB, { SignInAnySdk }) });
@@ -166,7 +170,7 @@ describe("the sign-in", () => {
     expect(stored).toEqual([undefined, "1"]);
   });
 
-  it("goes no further on the host platform without a user", async () => {
+  it("stops with a message on the host platform if the address names no user", async () => {
     const game = await startGame({ host: kolpWeb({ query: { euid: "" } }), stopAt: "Login" });
     await game.settle();
     expect(game.box()?.content).toBe("????????????");
@@ -174,8 +178,8 @@ describe("the sign-in", () => {
   });
 });
 
-describe("YingYongBao", () => {
-  it("asks for consent once, and for the method again after a refusal", async () => {
+describe("the sign-in at YingYongBao", () => {
+  it("asks for consent only once, and again for the way to sign in after a refusal", async () => {
     const game = await startGame({
       host: yyb({ flag: 1, errmsg: "[b]busy" }, { ...QQ_USER, platform: 3 }, QQ_USER),
       stopAt: "Login",
@@ -197,7 +201,7 @@ describe("YingYongBao", () => {
     ]);
   });
 
-  it("refreshes a WeChat token until it succeeds, and then every hour", async () => {
+  it("retries until a WeChat token is refreshed, and then refreshes it every hour", async () => {
     const user = { ...QQ_USER, platform: 2, refreshToken: "refresh-0" };
     const game = await startGame({ host: yyb(user), stopAt: "page" });
     const asked: (string | null)[] = [];
@@ -223,7 +227,7 @@ describe("YingYongBao", () => {
   });
 });
 
-describe("YingYongBao's WeChat sign-in", () => {
+describe("a WeChat sign-in at YingYongBao", () => {
   const user = (refreshToken: string) => ({ ...QQ_USER, platform: 2, refreshToken });
 
   /** The shell keeps the last sign-in, as the real one does. */
@@ -247,7 +251,7 @@ describe("YingYongBao's WeChat sign-in", () => {
     return game;
   }
 
-  it("starts over with the choice of account when WeChat rejects the token for good", async () => {
+  it("starts over with the choice of account if WeChat has rejected the stored token", async () => {
     const game = await openWithStored({ errcode: 42002, errmsg: "refresh_token expired" });
     await game.reachState();
     expect(game.log.join()).not.toContain("expired");
@@ -297,7 +301,7 @@ describe("a player who moves from the native app to the web shell", () => {
     expect(sentTo(game, "/register.aspx")).toEqual([]);
   });
 
-  it("is asked for a password that stayed behind, before any new club is founded", async () => {
+  it("is asked for his password if it could not be moved, and gets no new club", async () => {
     const { game, zvuid } = await move(false);
     await game.until(() => game.isShown("login_zv/btn_ok"));
     const name = game.control("login_zv/elb_account", TextInput).text;
@@ -318,7 +322,7 @@ describe("the sign-in with the game's own accounts", () => {
   const typed = (game: TestGame) =>
     ["elb_account", "elb_password"].map((name) => game.control(`login_zv/${name}`, TextInput).text);
 
-  it("registers a newcomer, and returns to the same club with no secret left in the open", async () => {
+  it("registers a newcomer, leads back to the same club, and leaves no secret in plain text", async () => {
     const game = await startGame();
     const { zvuid, zvsid } = g_game.net;
     await game.reload();
@@ -371,7 +375,7 @@ describe("the sign-in with the game's own accounts", () => {
     expect(game.backend.stored.get("RarAradudER_AllAccount")).toBe(storage.RarAradudER_AllAccount);
   });
 
-  it("keeps a good password through a mistyped attempt", async () => {
+  it("still remembers the right password after a wrong one was typed", async () => {
     const game = await startGame({ stopAt: "Login" });
     await confirmForm(game, old.username, oldPassword);
     await game.reachState();
@@ -388,7 +392,7 @@ describe("the sign-in with the game's own accounts", () => {
     expect(typed(game)).toEqual([old.username, oldPassword]);
   });
 
-  it("restores a generated password after a typing error: at once, when picked again and after a reload", async () => {
+  it("restores a generated password after a typing error, both in the form and after a reload", async () => {
     const game = await startGame();
     const { zvuid } = g_game.net;
     await game.reload("Login");
@@ -427,41 +431,44 @@ describe("the sign-in with the game's own accounts", () => {
 
   it.each([
     ["a page without HTTPS", withoutHttps, {}],
-    ["a shell whose store is full", withFullStore, { RarAradudER_account: "nobody" }],
-  ])("shows a newcomer the password to note if %s can't keep it", async (_, host, storage) => {
-    const game = await startGame({ host: host(), storage, stopAt: "page" });
-    const isNoting = () => game.box()?.content.includes("coach");
-    const playOn = async (until: () => unknown) => {
-      while (!until()) {
-        await game.until(() => game.box() || game.isShown("login_zv/btn_ok"));
-        if (until()) return;
-        if (game.box()) await game.answer();
-        else await game.tap("login_zv/btn_ok");
-      }
-    };
-    await playOn(isNoting);
-    await game.reload("page");
-    await playOn(isNoting);
-    expect(game.standin.world.clubIdByUser).toEqual({});
-    expect(game.overflowing()).toEqual([]);
+    ["a shell whose password store is full", withFullStore, { RarAradudER_account: "nobody" }],
+  ])(
+    "shows a newcomer his password to write down if %s can't store it",
+    async (_, host, storage) => {
+      const game = await startGame({ host: host(), storage, stopAt: "page" });
+      const isNoting = () => game.box()?.content.includes("coach");
+      const playOn = async (until: () => unknown) => {
+        while (!until()) {
+          await game.until(() => game.box() || game.isShown("login_zv/btn_ok"));
+          if (until()) return;
+          if (game.box()) await game.answer();
+          else await game.tap("login_zv/btn_ok");
+        }
+      };
+      await playOn(isNoting);
+      await game.reload("page");
+      await playOn(isNoting);
+      expect(game.standin.world.clubIdByUser).toEqual({});
+      expect(game.overflowing()).toEqual([]);
 
-    await game.answer("cancel");
-    const [account, password] = game.host.page.clipboard?.split("\n") ?? [];
-    expect(game.box()?.content).toBe(TR("Login_note_down", account, password));
-    await game.answer();
-    await game.reachState();
-    const { zvuid } = g_game.net;
+      await game.answer("cancel");
+      const [account, password] = game.host.page.clipboard?.split("\n") ?? [];
+      expect(game.box()?.content).toBe(TR("Login_note_down", account, password));
+      await game.answer();
+      await game.reachState();
+      const { zvuid } = g_game.net;
 
-    await game.reload("page");
-    await playOn(() => game.isShown("login_zv/btn_ok"));
-    expect(typed(game)[0]).toBe(account);
-    await confirmForm(game, account, password);
-    await game.reachState();
-    expect(Object.keys(game.standin.world.clubIdByUser)).toEqual([zvuid]);
-    expect(JSON.stringify([[...game.backend.stored], game.log])).not.toContain(password);
-  });
+      await game.reload("page");
+      await playOn(() => game.isShown("login_zv/btn_ok"));
+      expect(typed(game)[0]).toBe(account);
+      await confirmForm(game, account, password);
+      await game.reachState();
+      expect(Object.keys(game.standin.world.clubIdByUser)).toEqual([zvuid]);
+      expect(JSON.stringify([[...game.backend.stored], game.log])).not.toContain(password);
+    },
+  );
 
-  it("forgets an account that the service does not know, and registers at the next attempt", async () => {
+  it("forgets an account that the service does not know, and registers a new one at the next attempt", async () => {
     const game = await startGame({
       host: nativeShell({ system: "ios", appStrings: { skip_zv_login_ui: "1" } }),
       storage: { RarAradudER_account: "nobody", RarAradudER_password: "typed" },
@@ -479,12 +486,17 @@ describe("a failure during the sign-in", () => {
   const OUTAGE = Number.POSITIVE_INFINITY;
 
   it.each([
-    ["/register.aspx", "unreachable", "Reconnect_failed"],
-    ["/userloginv2.aspx", "timeout", "Reconnect_failed"],
-    ["/getloginuid.aspx", "cut", "Reconnect_failed"],
-    ["/getloginuid.aspx", { code: 7 }, "Reconnect_failed"],
-    ['"function":39', "unreachable", "Connect_server_failed"],
-  ] as const)("at %s (%j) offers another sign-in", async (target, fault, reason) => {
+    ["the registration", "/register.aspx", "unreachable", "Reconnect_failed"],
+    ["the account service's login", "/userloginv2.aspx", "timeout", "Reconnect_failed"],
+    [
+      "the platform centre's login (truncated answer)",
+      "/getloginuid.aspx",
+      "cut",
+      "Reconnect_failed",
+    ],
+    ["the platform centre's login (refusal)", "/getloginuid.aspx", { code: 7 }, "Reconnect_failed"],
+    ["the list of servers", '"function":39', "unreachable", "Connect_server_failed"],
+  ] as const)("at %s offers another sign-in", async (_, target, fault, reason) => {
     const game = await startGame({ stopAt: "Login" });
     game.standin.faults.add(target, fault, OUTAGE);
     await confirmForm(game);
@@ -496,9 +508,12 @@ describe("a failure during the sign-in", () => {
   });
 
   it.each<[string, (game: TestGame) => void]>([
-    ["the configuration", (game) => game.backend.failDownloads("zvconfig.json")],
-    ["the country", (game) => game.standin.faults.add('"function":42', "unreachable", OUTAGE)],
-  ])("at %s offers that step again", async (_, arrange) => {
+    ["the configuration's download", (game) => game.backend.failDownloads("zvconfig.json")],
+    [
+      "the request for the country",
+      (game) => game.standin.faults.add('"function":42', "unreachable", OUTAGE),
+    ],
+  ])("at %s offers a retry of only that step", async (_, arrange) => {
     const game = await startGame({ stopAt: "page" });
     arrange(game);
     await game.wait(seconds(17));
@@ -511,7 +526,7 @@ describe("a failure during the sign-in", () => {
     await game.reachState();
   });
 
-  it("disappears from the loading screen while its step is tried again", async () => {
+  it("disappears from the loading screen while the failed step is retried", async () => {
     const step = '"function":42';
     const game = await startGame({ stopAt: "page" });
     game.standin.faults.add(step, "unreachable", OUTAGE);
@@ -527,7 +542,7 @@ describe("a failure during the sign-in", () => {
     await game.reachState();
   });
 
-  it("at the configuration shows no box before the first texts have come", async () => {
+  it("at the configuration's download shows no message before the game has any texts", async () => {
     const game = await startGame({ stopAt: "page" });
     game.backend.failDownloads("zvconfig.json", 20);
     game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 30);
@@ -535,11 +550,11 @@ describe("a failure during the sign-in", () => {
   });
 
   it.each([
-    [{ code: 104 }, "Reconnect_failed"],
-    ["cut", "Reconnect_tips"],
+    ["refusal", { code: 104 }, "Reconnect_failed"],
+    ["truncated answer", "cut", "Reconnect_tips"],
   ] as const)(
-    "at the game login (%j) is not repeated, and leads back to the form",
-    async (fault, reason) => {
+    "at the game login (%s) leads back to the form without a retry",
+    async (_, fault, reason) => {
       const game = await startGame({
         stopAt: "Login",
         allowErrors: ["_OnGameHttpRespWrap", "The game login failed"],
@@ -555,7 +570,7 @@ describe("a failure during the sign-in", () => {
     },
   );
 
-  it("at the remaining tables leads back to the form", async () => {
+  it("at the download of the remaining data tables leads back to the form", async () => {
     const game = await startGame({ stopAt: "page", allowErrors: [/zdb/i] });
     const table = "zdb/activity_login.bin";
     game.backend.failDownloads(table);
@@ -589,7 +604,7 @@ it("a server that takes 20 seconds for the game login is asked once, and lets th
 });
 
 describe("the loading screen", () => {
-  it("turns to the language of a newcomer's country", async () => {
+  it("switches to the language of a newcomer's country", async () => {
     const game = await startGame({ stopAt: "page" });
     centreState({ world: game.standin.world, now: game.standin.now }).country = "China";
     await game.until(() => game.isShown("login_zv/btn_ok"));
@@ -607,19 +622,22 @@ describe("the loading screen", () => {
   it.each([
     ["EN", "ui/bg_loading.png", false],
     ["CN", "ui/bg_loading_cn.png", true],
-  ] as const)("has the picture for %s, and changes its tip", async (language, picture, isRated) => {
-    const game = await startGame({ language, stopAt: "Login" });
-    await game.settle();
-    expect(game.images("gamestart")).toContain(picture);
-    expect(game.isShown("gamestart/img_cadpa")).toBe(isRated);
-    // While the form is open, nothing is loading.
-    expect(game.isShown("gamestart/pgb_loading")).toBe(false);
-    const tips = new Set<string>();
-    for (let turn = 0; turn < 20; turn++) {
-      expect(game.overflowing()).toEqual([]);
-      tips.add(game.text("gamestart/lb_tips"));
-      await game.skip(seconds(5));
-    }
-    expect(tips.size).toBeGreaterThan(1);
-  });
+  ] as const)(
+    "shows the picture for %s, and changes its tip from time to time",
+    async (language, picture, isRated) => {
+      const game = await startGame({ language, stopAt: "Login" });
+      await game.settle();
+      expect(game.images("gamestart")).toContain(picture);
+      expect(game.isShown("gamestart/img_cadpa")).toBe(isRated);
+      // While the form is open, nothing is loading.
+      expect(game.isShown("gamestart/pgb_loading")).toBe(false);
+      const tips = new Set<string>();
+      for (let turn = 0; turn < 20; turn++) {
+        expect(game.overflowing()).toEqual([]);
+        tips.add(game.text("gamestart/lb_tips"));
+        await game.skip(seconds(5));
+      }
+      expect(tips.size).toBeGreaterThan(1);
+    },
+  );
 });

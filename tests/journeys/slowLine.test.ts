@@ -17,7 +17,7 @@ function expectWithin(bytes: number, urls: string[]): void {
   expect(total, urls.map((url) => `${sizeOf(url)} ${url}`).join("\n")).toBeLessThan(bytes);
 }
 
-it("a first visit needs few files up to the home screen, and loads them behind the sign-in form", async () => {
+it("a first visit downloads few files before the home screen, and nearly all while the sign-in form is open", async () => {
   const game = await startGame({ stopAt: "Login" });
   await game.settle();
   const { downloads } = game.backend;
@@ -31,7 +31,7 @@ it("a first visit needs few files up to the home screen, and loads them behind t
   expectWithin(MOST_BYTES_AFTER_PLAY, downloads.slice(atTheForm));
 });
 
-it("has a new club's first lesson at hand when the home screen opens", async () => {
+it("a new club's first lesson is already downloaded when the player leaves the sign-in form", async () => {
   const game = await startGame({ club: "new", stopAt: "Login" });
   await game.settle();
   const { downloads } = game.backend;

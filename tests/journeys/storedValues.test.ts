@@ -12,13 +12,16 @@ const RARER_KEYS = [
 ];
 const MISFITS = [7, "text", [null], { a: null }, { version: "1", data: 7 }, { version: "1" }];
 
-test.each(MISFITS)("a sign-in succeeds even if stored values hold %j", async (misfit) => {
-  const game = await startGame();
-  const { stored } = game.backend;
-  const { role_id, season_id } = g_game.mgr_role_info;
-  const entry = JSON.stringify({ value: misfit, version: String(season_id) });
-  for (const key of RARER_KEYS) stored.set(role_id + key, entry);
-  for (const [key, text] of stored) if (/^[[{]/.test(text)) stored.set(key, entry);
-  await game.reload();
-  expect(game.state).toBe("Main");
-});
+test.each(MISFITS)(
+  "a sign-in succeeds even if the values stored on the device unexpectedly hold %j",
+  async (misfit) => {
+    const game = await startGame();
+    const { stored } = game.backend;
+    const { role_id, season_id } = g_game.mgr_role_info;
+    const entry = JSON.stringify({ value: misfit, version: String(season_id) });
+    for (const key of RARER_KEYS) stored.set(role_id + key, entry);
+    for (const [key, text] of stored) if (/^[[{]/.test(text)) stored.set(key, entry);
+    await game.reload();
+    expect(game.state).toBe("Main");
+  },
+);

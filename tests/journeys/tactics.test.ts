@@ -76,7 +76,7 @@ describe("the tactics", () => {
     expect(labels.map((it) => game.text(it))).toEqual([postUp, TR("pickroll_set3"), ...names]);
   });
 
-  it("sort the defenders by column, and keep the choice while a player's details are open", async () => {
+  it("let the user sort defenders by column, and keep his selection while a player's details are open", async () => {
     await openTactics();
     await game.tap(`${TACTICS}/box_def_primary`);
     await game.tap(`${TACTICS}/box_key_def1/box_def1/btn`);
@@ -110,7 +110,7 @@ describe("the tactics", () => {
     expect(opponent().players.map(({ name }) => name)).toContain(await choose(key, 0));
   });
 
-  it("ask again for the opponent's players when those are missing", async () => {
+  it("request the opponent's players again if they failed to load", async () => {
     game = await startGame();
     game.standin.faults.add(Command.GetTeamSeasonOverview, { code: -1 }, 2);
     await game.tap(OPEN_ROSTER);
@@ -152,7 +152,7 @@ describe("the tactics", () => {
     expect(g_game.mgr_roster.GetEditRosterData().defenceType).toBe(0);
   });
 
-  it("offer a stage's own players as key players, and forget strangers", async () => {
+  it("offer only a stage's own players as key players for that stage, and drop any others", async () => {
     game = await startGame();
     const [stage] = g_game.zdb.challenge_bonus.rows;
     const roster = g_game.mgr_player_rosters.GetOrCreateChallengeRoster(stage.ID);
@@ -220,7 +220,7 @@ describe("the matchup", () => {
     expect(game.timesSent(Command.GetChallengeInfo)).toBe(2);
   });
 
-  it("guesses the starters if the opponent's lineup is unusable, and fills up a choice of fewer than five", async () => {
+  it("guesses the starters if the opponent's lineup is unusable, and adds some if the user picks fewer than five", async () => {
     await openTactics();
     await game.tap(`${TACTICS}/btn_matchup`);
     const team = g_game.mgr_simulate_def.GetOpponent();
@@ -239,7 +239,7 @@ describe("the matchup", () => {
   });
 });
 
-it("arranges a rival's lineup and tactics on the device, and leaves the club's own alone", async () => {
+it("a rival's lineup and tactics can be arranged on the device without changing the club's own", async () => {
   game = await startGame();
   game.standin.at().club.leagueLevel = 1;
   const open = async () => {

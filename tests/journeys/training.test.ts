@@ -27,7 +27,7 @@ function skipToTrainingDay(game: TestGame): Promise<void> {
   return game.skipTo(g_game.mgr_schedule.GetTrainingTime() ?? 0);
 }
 
-test("the established club has three players in training, and coaches who raise their ceiling", async () => {
+test("the established club has three players in training, and a coach raises the limit of what he teaches", async () => {
   await startGame();
   const { mgr_training, mgr_trainer, mgr_role_info } = g_game;
   const { player_arr, vakye } = homeBox();
@@ -44,7 +44,7 @@ test("the established club has three players in training, and coaches who raise 
   );
 });
 
-test("the subjects suit the players differently, and say why in words", async () => {
+test("training subjects suit the players differently, and a text explains why", async () => {
   await startGame();
   const levels = new Set<number>();
   const notes = new Set<string>();
@@ -61,7 +61,7 @@ test("the subjects suit the players differently, and say why in words", async ()
   expect([...notes].join()).not.toMatch(/Training_factor|\{|undefined/);
 });
 
-test("a new club has no coaches, and trains a player once it is told to", async () => {
+test("a new club has no coaches, and trains a player only once a subject is chosen for him", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const { mgr_training } = g_game;
   expect(g_game.mgr_trainer.GetTrainersListInSelfTeam().size).toBe(0);
@@ -81,7 +81,7 @@ test("a new club has no coaches, and trains a player once it is told to", async 
   expect(game.timesSent(Command.GetTraining)).toBe(asked);
 });
 
-test("points become ready with time, stop at the cap, and are granted as foretold", async () => {
+test("training points build up with time, stop at a limit, and are added to the players when collected", async () => {
   const game = await startGame();
   const { mgr_training } = g_game;
   const [{ tbl_player, time_info }] = homeBox().player_arr;
@@ -107,7 +107,7 @@ test("points become ready with time, stop at the cap, and are granted as foretol
   expect(g_game.mgr_training.GetTblUsuallyTrainingPlayerReport()).toEqual([]);
 });
 
-test("a seat is freed by its number even when the seats have gaps", async () => {
+test("a player can be removed from his training seat even if the seat numbers have gaps", async () => {
   const game = await startGame();
   const kept = cycleTraining(game.standin.at()).seats;
   for (const seat of kept) seat.DisIndex += 1;
@@ -126,7 +126,7 @@ test("a seat is freed by its number even when the seats have gaps", async () => 
   ]);
 });
 
-test("a supporter fills a sixth seat and buys time, and both outlast a refresh", async () => {
+test("a club with membership can fill a sixth training seat and buy training time, and keeps both after a refresh", async () => {
   const game = await startGame();
   const { mgr_training, mgr_currency } = g_game;
   game.standin.at().club.supporterUntil = g_game.GetServerTime() + 600;
@@ -176,7 +176,7 @@ test("the training day's report is requested until it comes, without error messa
   ]);
 });
 
-test("playing time is kept for the next training day if nobody had a seat", async () => {
+test("players keep their playing time for the next training day if nobody had a training seat", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const minutes = () =>
     g_game.mgr_roster.GetAllPlayerList().map((player) => player.GetTrainingTimeByMinute());
@@ -185,7 +185,7 @@ test("playing time is kept for the next training day if nobody had a seat", asyn
   expect(Math.max(...minutes())).toBeGreaterThan(0);
 });
 
-test("the report tab keeps ten daily reports, and only those with a gain to show", async () => {
+test("the training reports tab looks at the last ten daily reports, and lists only those that show a gain", async () => {
   await startGame({ club: "new", noGuides: true });
   const { mgr_training } = g_game;
   const own = g_game.mgr_roster.GetAllPlayerList()[0].playerId;
@@ -212,7 +212,7 @@ test("the report tab keeps ten daily reports, and only those with a gain to show
   expect(times).toEqual([7, 6, 5, 4, 3, 2]);
 });
 
-test("a coach is fetched only when forced or unknown, and a failure stays quiet", async () => {
+test("a coach's details are fetched only if he is unknown or a refresh is forced, and a failure shows no message", async () => {
   const game = await startGame();
   const { mgr_trainer, mgr_role_info } = g_game;
   const [coach] = mgr_trainer.GetTrainersListInSelfTeam().values();

@@ -74,7 +74,7 @@ async function passTrainingDay(game: TestGame): Promise<void> {
 const seatCount = (game: TestGame) => cycleTraining(game.standin.at()).seats.length;
 
 describe("daily training", () => {
-  test("a chosen subject pays the same points in the result, the report and the player's window", async () => {
+  test("a chosen subject brings a gain that is the same in the result, the report and the player's window", async () => {
     const game = await startGame();
     await openTraining(game);
     const idle = g_game.mgr_training
@@ -118,7 +118,7 @@ describe("daily training", () => {
     expect(game.text("basketballer_tap01")).toMatch(new RegExp(`Def. boards ${before + 3}\\b`));
   });
 
-  test("a new club's first gains open video analysis", async () => {
+  test("collecting a new club's first gains unlocks the tab for cycle training", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     await openTraining(game);
     await game.tap("playertraining/tab_fun/item1");
@@ -158,7 +158,7 @@ describe("daily training", () => {
     expect(game.box()?.content).toContain("injured");
   });
 
-  test("the welcome guide highlights the best subject, which can be tapped meanwhile", async () => {
+  test("the welcome guide highlights the best subject, and lets the player tap it", async () => {
     const game = await startGame();
     const { mgr_guide, mgr_training } = g_game;
     await openTraining(game);
@@ -179,7 +179,7 @@ describe("daily training", () => {
     expect(heard.at(-1)).toEqual(["TrainingSelectPlanSelected"]);
   });
 
-  test("a new club has the window but not its cycle tab, and no reports", async () => {
+  test("a new club can open the training window, but not its tab for cycle training, and has no reports", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     g_game.message.Send(EGameEvent.TrainingOpen, Tab.PeriodizationTraining);
     await game.settle();
@@ -192,7 +192,7 @@ describe("daily training", () => {
 });
 
 describe("cycle training", () => {
-  test("a player is seated, studies on the training day, and his gains are collected once", async () => {
+  test("a player can be given a seat, trains on the training day, and has gains to collect only once", async () => {
     const game = await startGame();
     await openTraining(game, Tab.PeriodizationTraining);
     const name = await pickPlayer(game);
@@ -213,7 +213,7 @@ describe("cycle training", () => {
     expect(g_game.mgr_training.IsCanReceiveCycTraining()).toBe(false);
   });
 
-  test("a cancelled or refused change of seats is neither shown nor sent with the next", async () => {
+  test("a cancelled or refused change of seats is neither shown nor sent along with the next change", async () => {
     const game = await startGame({ allowErrors: ["network error Code=-1"] });
     await openTraining(game, Tab.PeriodizationTraining);
     const shown = () => [game.text(SEATS), game.images(SEATS)];
@@ -252,7 +252,7 @@ describe("cycle training", () => {
     expect([seatCount(game), game.box()]).toEqual([6, undefined]);
   });
 
-  test("before a training day a member can buy full training time, and an injury leads to its treatment", async () => {
+  test("before a training day, a club with membership can buy full training time, and an injury's icon offers treatment", async () => {
     const game = await startGame({ day: 13, supporter: true });
     const { seats } = cycleTraining(game.standin.at());
     seats[0].Id = ownPlayer(INJURED).playerId;
@@ -275,7 +275,7 @@ describe("cycle training", () => {
   });
 });
 
-test("the tip about an injury goes when the player is fit again", async () => {
+test("the tip about an injury closes when the player has recovered", async () => {
   const game = await startGame();
   const { club } = game.standin.at();
   club.players[INJURED].injury = { id: 1, until: game.standin.now + 9999 };
@@ -294,7 +294,7 @@ test("the tip about an injury goes when the player is fit again", async () => {
   expect(game.isShown(TIP)).toBe(false);
 });
 
-test("reports of all five kinds are listed, open one at a time, and stay open over a refresh", async () => {
+test("training reports of all five kinds are listed, open one at a time, and stay open after a refresh", async () => {
   const game = await startGame({ day: 13, supporter: true });
   await openTraining(game, Tab.PeriodizationTraining);
   await seatPlayers(game, 3);
@@ -326,7 +326,7 @@ test("reports of all five kinds are listed, open one at a time, and stay open ov
   expect(game.control(REPORTS, UListPanel).GetItemCount()).toBe(kinds.length + 1);
 });
 
-test("a new star is announced above the result that brought it, even if the result opens for the first time", async () => {
+test("a player's new star is announced before the training result appears, even when the result window opens for the first time", async () => {
   const game = await startGame();
   const { mgr_training, mgr_player_tip, message } = g_game;
   mgr_player_tip.SendPlayerInfo(ownPlayer(1));
@@ -348,15 +348,15 @@ test("a new star is announced above the result that brought it, even if the resu
 });
 
 test.each([
-  [[20, 40], { lower: 0.25, upper: 0.5 }],
-  [[40, 39], { lower: 39 / 80, upper: 39 / 80 + 0.125 }],
-  [[80, 80], { lower: 0.875, upper: 1.125 }],
-])("a change between two values always shows on its bar: %j", (values, shares) => {
+  ["a gain at its full length", [20, 40], { lower: 0.25, upper: 0.5 }],
+  ["even a tiny loss at a visible length", [40, 39], { lower: 39 / 80, upper: 39 / 80 + 0.125 }],
+  ["a visible length even for an unchanged value", [80, 80], { lower: 0.875, upper: 1.125 }],
+])("the bar of a training report shows %s", (_, values, shares) => {
   expect(barShares(values, 80, 0.125)).toEqual(shares);
 });
 
 describe("the coaching staff", () => {
-  test("a famous coach has a career, another has none, and an open post leads to the market", async () => {
+  test("a famous coach's career can be viewed, another coach has none, and an open post leads to the market", async () => {
     const game = await startGame();
     await openTraining(game, Tab.Trainer);
     const limit = game.text(`${STAFF}/box_1/lb_new_num`);
@@ -379,7 +379,7 @@ describe("the coaching staff", () => {
     expect(game.openScreens()).not.toContain("UITraining");
   });
 
-  test("the reply that lists the staff decides who holds a post", async () => {
+  test("the server's latest list of the staff decides who holds a post", async () => {
     const game = await startGame();
     const staff = coachesOf(game.standin.at());
     const [replaced, dismissed] = staff;

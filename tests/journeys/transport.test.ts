@@ -20,7 +20,7 @@ const ask: typeof g_game.net.SendHttpEx = (...args) =>
   initiative.player(() => g_game.net.SendHttpEx(...args));
 
 describe("requests", () => {
-  it("go out one at a time, and one sent by a handler queues behind those that waited", async () => {
+  it("go out one at a time, and one sent by a reply's handler queues behind those already waiting", async () => {
     const order: string[] = [];
     const send = (name: string, then?: () => void) =>
       ask(Command.HeartJump, {}, () => order.push(name), undefined, then);
@@ -33,7 +33,7 @@ describe("requests", () => {
     expect(order).toEqual(["first", "second", "third"]);
   });
 
-  it("are repeated twice with the same bytes", async () => {
+  it("are retried with the same bytes, at least twice, while nobody answers", async () => {
     game.standin.faults.add(Command.HeartJump, "timeout", 2);
     const onSuccess = vi.fn();
     const { length } = game.backend.requests;
@@ -43,22 +43,23 @@ describe("requests", () => {
     expect([second, third]).toEqual([first, first]);
   });
 
-  it.each(["lost", "late", "doubled"] as const)(
-    "are carried out once when the reply is %s",
-    async (fault) => {
-      game.standin.faults.add(Command.SkillMoneyExchange, fault);
-      const { club } = game.standin.at();
-      const { gold, id: TeamId } = club;
-      const onSuccess = vi.fn();
-      ask(Command.SkillMoneyExchange, { TeamId }, onSuccess);
-      await game.until(() => onSuccess.mock.calls.length > 0);
-      expect(gold - club.gold).toBe(25_000);
-      expect(onSuccess).toHaveBeenCalledExactlyOnceWith(
-        expect.objectContaining({ Money: String(club.gold) }),
-      );
-      expect(game.masks()).toEqual([]);
-    },
-  );
+  it.each([
+    ["the reply is lost", "lost"],
+    ["the reply is late", "late"],
+    ["the request arrives twice", "doubled"],
+  ] as const)("are carried out only once when %s", async (_, fault) => {
+    game.standin.faults.add(Command.SkillMoneyExchange, fault);
+    const { club } = game.standin.at();
+    const { gold, id: TeamId } = club;
+    const onSuccess = vi.fn();
+    ask(Command.SkillMoneyExchange, { TeamId }, onSuccess);
+    await game.until(() => onSuccess.mock.calls.length > 0);
+    expect(gold - club.gold).toBe(25_000);
+    expect(onSuccess).toHaveBeenCalledExactlyOnceWith(
+      expect.objectContaining({ Money: String(club.gold) }),
+    );
+    expect(game.masks()).toEqual([]);
+  });
 
   it("get the first answer again on a retry, even if a new request would be refused", async () => {
     game.standin.faults.add(Command.SkillMoneyExchange, "lost");
@@ -69,7 +70,7 @@ describe("requests", () => {
     await game.until(() => onSuccess.mock.calls.length > 0);
   });
 
-  it("pass a refusal to the failure handler, or else to the error box", async () => {
+  it("pass a refusal to the sender's failure handler, or show an error if there is none", async () => {
     game.allowErrors("network error Code=");
     game.standin.faults.add(Command.OpenBet, { code: -1 }, 2);
     const [onFailure, never] = [vi.fn(), vi.fn()];
@@ -84,7 +85,7 @@ describe("requests", () => {
     expect(never).not.toHaveBeenCalled();
   });
 
-  it("fail without blocking the queue when they cannot be written", async () => {
+  it("fail without blocking the queue if their data cannot be encoded", async () => {
     game.allowErrors("was not sent");
     const [onFailure, onNext] = [vi.fn(), vi.fn()];
     ask(Command.OpenBet, { TeamId: "junk" }, undefined, onFailure);
@@ -95,7 +96,7 @@ describe("requests", () => {
     expect(game.standin.commands).toEqual([Command.HeartJump]);
   });
 
-  it("go on when a reaction to new mail throws", async () => {
+  it("continue even if the handler of new mail throws an error", async () => {
     g_game.mgr_mail_box.fun_tables.map_new_mail_handler.set(EMailType.Cup, () => {
       throw new Error("A broken reaction");
     });
@@ -109,10 +110,10 @@ describe("requests", () => {
   });
 
   it.each([
-    [{ code: 5 }, () => TR("Reconnect_tips")],
-    [{ code: 12 }, () => `${TR("Network_disconnected_Tips2")}(12)`],
-    ["cut", () => TR("Reconnect_tips")],
-  ] as const)("end the session on %j, until the player restarts", async (fault, text) => {
+    ["the session is invalid", { code: 5 }, () => TR("Reconnect_tips")],
+    ["the session has ended", { code: 12 }, () => `${TR("Network_disconnected_Tips2")}(12)`],
+    ["a reply is truncated", "cut", () => TR("Reconnect_tips")],
+  ] as const)("stop when %s, until the player restarts the game", async (_, fault, text) => {
     game.allowErrors("_OnGameHttpRespWrap");
     game.standin.faults.add(Command.HeartJump, fault, 3);
     const never = vi.fn();
@@ -137,7 +138,7 @@ describe("requests", () => {
     expect(never).not.toHaveBeenCalled();
   });
 
-  it("download a file, or tell why not", async () => {
+  it("can download a file, and tell why a download failed", async () => {
     const done = vi.fn();
     game.backend.server = ({ url }) => ({
       status: url === "/gone" ? 404 : 200,
@@ -228,7 +229,7 @@ describe("background requests", () => {
 });
 
 describe("the heartbeat", () => {
-  it("comes once an interval, or early on request, and brings the balances", async () => {
+  it("is sent once a minute, or at once on request, and updates the balances", async () => {
     await game.wait(seconds(55));
     expect(heartbeats()).toBe(0);
     await game.wait(seconds(10));
@@ -240,7 +241,7 @@ describe("the heartbeat", () => {
     expect([heartbeats(), g_game.mgr_currency.diamond]).toEqual([2, 4321]);
   });
 
-  it("comes at once when the device's clock has been set back", async () => {
+  it("is sent at once when the device's clock has been set back", async () => {
     await game.skip(-minutes(20));
     expect(heartbeats()).toBe(1);
   });
@@ -258,7 +259,7 @@ describe("the heartbeat", () => {
     expect(game.standin.now - g_game.GetServerTime()).toBeLessThan(2);
   });
 
-  it("leaves the player free while the server takes its time", async () => {
+  it("doesn't block the player while the server is slow to answer", async () => {
     game.standin.faults.add(Command.HeartJump, "timeout");
     g_game.net.ReqHeartJump();
     await game.until(() => heartbeats() === 1);
@@ -266,7 +267,7 @@ describe("the heartbeat", () => {
     await game.until(() => game.isShown("gamesetting"), seconds(2));
   });
 
-  it("waits an interval after a refusal", async () => {
+  it("is sent again only a minute after a refusal", async () => {
     game.standin.faults.add(Command.HeartJump, { code: 7 });
     g_game.net.ReqHeartJump();
     await game.wait(seconds(5));

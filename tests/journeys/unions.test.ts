@@ -55,7 +55,7 @@ async function pass(game: TestGame, ms: number): Promise<void> {
   await game.wait(seconds(1));
 }
 
-test("a club founds a union with a logo, admits and appoints an applicant, posts, and quits", async () => {
+test("a club can found a union with a logo, admit and appoint an applicant, post a message, and quit", async () => {
   const game = await startGame();
   const { name: plainName, diamonds } = game.standin.at().club;
   const renames = g_game.mgr_role_info.rename_count;
@@ -125,8 +125,8 @@ test("a club founds a union with a logo, admits and appoints an applicant, posts
   expect(mailKinds(game)).toContain(ENewsType.Union_Quit);
 });
 
-describe("joining", () => {
-  test("an open union takes a club at once, also from the search", async () => {
+describe("joining a union", () => {
+  test("an open union admits a club at once, also from the search", async () => {
     const game = await startGame();
     const open = withRule(game, EUnionLimitType.None);
     await follow(game, entries.UIUnionSearch.open);
@@ -153,7 +153,7 @@ describe("joining", () => {
     expect(rights.filter((path) => game.isShown(path))).toEqual([]);
   });
 
-  test("an application waits, and the mail of admission makes the club a member", async () => {
+  test("an application is shown as pending, and the mail of admission makes the club a member", async () => {
     const game = await startGame();
     const union = withRule(game, EUnionLimitType.LeagueLevel);
     await follow(game, entries.UIUnionqLis.open);
@@ -168,7 +168,7 @@ describe("joining", () => {
     expect(g_game.mgr_union.self_union_id).toBe(union.id);
   });
 
-  test("a union that only invites answers with an invitation, which opens it when accepted", async () => {
+  test("a union that admits only by invitation answers an application with one, and accepting it opens the union", async () => {
     const game = await startGame();
     const union = withRule(game, EUnionLimitType.OnlyInvite);
     g_game.mgr_union.SendApplicantJoinUnion(union.id);
@@ -180,7 +180,7 @@ describe("joining", () => {
     expect(game.text("union/rlb_name")).toBe(union.name);
   });
 
-  test("the list has pages, and is fetched again when a union turns out full", async () => {
+  test("the list of unions has pages, and is reloaded if the chosen union turns out to be full", async () => {
     const game = await startGame({ allowErrors: ["Code=12904"] });
     await follow(game, [...entries.UIUnionqLis.open, `${LIST}/btn_right`, `${LIST}/btn_right`]);
     expect([game.text(`${LIST}/lb_page`), game.isShown(`${LIST}/list_panel/item1`)]).toEqual([
@@ -200,7 +200,7 @@ describe("joining", () => {
   });
 });
 
-test("a member's name has the union's tag everywhere, keeps it when changed, and costs nothing if unchanged", async () => {
+test("a club's name carries its union's tag even after a change of name, and loses the tag when the club leaves", async () => {
   const game = await startGame({ union: true });
   const { mgr_role_info: role } = g_game;
   const { shortName } = ownUnion(game);
@@ -224,8 +224,8 @@ test("a member's name has the union's tag everywhere, keeps it when changed, and
   expect([role.roleName, at.club.name]).toEqual(["Owls", "Owls"]);
 });
 
-describe("leaving", () => {
-  test("removal from the union closes its board and its window beneath", async () => {
+describe("leaving a union", () => {
+  test("removal from the union closes the message board and the union's window beneath", async () => {
     const game = await startGame();
     await follow(game, entries.UIUnionqLis.open);
     await join(
@@ -254,7 +254,7 @@ describe("leaving", () => {
     expect([game.openScreens(), g_game.ui_stack.TopUI()]).toEqual([["UIMain"], undefined]);
   });
 
-  test("a club that was removed unawares learns it when it opens its union", async () => {
+  test("a club that was removed without notice is told so when it opens its union", async () => {
     const game = await startGame({ union: true, allowErrors: ["Code=12802"] });
     dismiss(game.standin.at(), ownUnion(game), g_game.mgr_role_info.role_id);
     await follow(game, entries.UIUnionDetail.open);
@@ -263,7 +263,7 @@ describe("leaving", () => {
     expect(game.isShown(LIST)).toBe(true);
   });
 
-  test("a refused quit leaves the club where it is, and says so", async () => {
+  test("a club stays in its union, and is told so, if the server refuses to let it quit", async () => {
     const game = await startGame({ union: true });
     await follow(game, [...entries.UIUnionDetail.open, "union/btn_quit"]);
     // A bare success has no `IsSuccess`.
@@ -311,8 +311,8 @@ test("the home screen refreshes the union without blocking the player", async ()
   expect(game.masks()).toEqual([]);
 });
 
-describe("the leader", () => {
-  test("removes a member, and sees the applicants anew when one has gone elsewhere", async () => {
+describe("a union's leader", () => {
+  test("can remove a member, and gets a new list of applicants if one has joined another union", async () => {
     const game = await startGame({ union: true, allowErrors: ["Code=13005"] });
     await follow(game, [...entries.UIUnionDetail.open, `${MEMBERS}/#3/btn_kick`]);
     await game.answer();
@@ -330,7 +330,7 @@ describe("the leader", () => {
     expect(game.text("union_appliance/lst_applicant/#0/rlb_name")).toBe(second);
   });
 
-  test("pays for a change of the settings, and for nothing else", async () => {
+  test("pays for changed settings, but not for saving unchanged ones", async () => {
     const game = await startGame({ union: true });
     const { diamond } = g_game.mgr_currency;
     await follow(game, [
@@ -356,7 +356,7 @@ describe("the leader", () => {
     expect(game.openScreens()).toEqual(["UIMain"]);
   });
 
-  test("edits the announcement undisturbed by the board's refresh", async () => {
+  test("can keep editing the announcement while the message board refreshes", async () => {
     const game = await startGame({ union: true });
     await follow(game, [...entries.UIUnionMessageBoard.open, `${BOARD}/btn_send`]);
     expect(game.text(`${BOARD}/lb_word_count`)).toBe(TR("union_message_board_tip_empty"));
@@ -371,7 +371,7 @@ describe("the leader", () => {
   });
 });
 
-test("names, posts and the announcement are each measured in their own way", async () => {
+test("union names, posts and announcements each have their own length limit", async () => {
   await startGame();
   const forbidden = "idiots";
   const cases: [fault: string | undefined, key?: string][] = [

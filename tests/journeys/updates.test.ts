@@ -36,7 +36,7 @@ function offer(game: TestGame, documents: Record<string, unknown>): void {
   };
 }
 
-describe("the forced-update gate", () => {
+describe("the check for a forced update", () => {
   const on = (channel: EChannel, host: FakeHost) => {
     host.globals.yolt_force_channel = channel;
     return host;
@@ -49,18 +49,18 @@ describe("the forced-update gate", () => {
   }
 
   it.each([
-    [EChannel.Html5, "1", true],
-    [EChannel.ZvApp_Weixin_TouTiao, "570", true],
-    [EChannel.ZvApp_Weixin_TapTap, "1002", false],
-    [EChannel.ZvApp_Weixin_TapTap, "1003", true],
-    [EChannel.Google, "", false],
-    [EChannel.Google, "beta", true],
-  ])("on channel %i lets version '%s' pass: %s", async (channel, versionCode, passes) => {
+    ["lets any version play on the plain web", EChannel.Html5, "1", true],
+    ["lets the oldest allowed version play on TouTiao", EChannel.ZvApp_Weixin_TouTiao, "570", true],
+    ["stops a version that is too old on TapTap", EChannel.ZvApp_Weixin_TapTap, "1002", false],
+    ["lets the oldest allowed version play on TapTap", EChannel.ZvApp_Weixin_TapTap, "1003", true],
+    ["stops an app that names no version on Google Play", EChannel.Google, "", false],
+    ["lets a version that is no number play on Google Play", EChannel.Google, "beta", true],
+  ])("%s", async (_, channel, versionCode, passes) => {
     const game = await open(on(channel, webShell({ versionCode })));
     expect(game.state).toBe(passes ? "Launch" : undefined);
   });
 
-  it("leads to the download page again and again, or out of the app", async () => {
+  it("keeps asking the player to download the new version or quit", async () => {
     const game = await open(on(EChannel.ZvApp_Weixin_TapTap, webShell({ versionCode: "9" })));
     await game.answer("ok");
     expect(game.host.callsOf("openURL")).toEqual([[`${env.downloadSites[0]}index-taptap.html`]]);
@@ -70,7 +70,7 @@ describe("the forced-update gate", () => {
     expect(game.state).toBeUndefined();
   });
 
-  it("offers no quit button on iOS, and lets a native shell pass that cannot tell its version", async () => {
+  it("offers no quit button on iOS, and lets a native shell play that cannot tell its version", async () => {
     const game = await open(nativeShell({ system: "ios", versionCode: "569" }));
     expect(game.box()?.buttons).toEqual([TR("Forced_update_button_download")]);
     const silent = nativeShell({ system: "ios", bridge: { GetAppPackageVersionCode: undefined } });
@@ -107,14 +107,14 @@ describe("the web shell's updater", () => {
     return { game, disk, remote, steps, finish };
   }
 
-  it("goes on without touching a folder when nothing has changed", async () => {
+  it("starts the game without touching any folder if nothing has changed", async () => {
     const { game, disk, finish } = await update({});
     await finish();
     expect(game.state).toBe("Login");
     expect(disk.files.has("documents/tmp_zipsrc/stale")).toBe(true);
   });
 
-  it.each([BASE, "http://127.0.0.1:8080/"])("installs what changed at %s", async (base) => {
+  it.each([BASE, "http://127.0.0.1:8080/"])("installs the changed files from %s", async (base) => {
     const local = { old: `a"/><b & c'.png`, gone: "gone.png" };
     const { game, disk, remote, steps, finish } = await update(
       { ...CHANGES, old: "old-2.png" },
@@ -141,7 +141,7 @@ describe("the web shell's updater", () => {
     expect([game.state, game.host.callsOf("restart").length]).toEqual(["Launch", 1]);
   });
 
-  it("removes no file that another entry of the list has taken over", async () => {
+  it("removes no old file that another entry of the new file list now uses", async () => {
     const { disk, finish } = await update(
       { "assets/a.js": "a-2.js", "assets/b.js": "a-1.js" },
       { local: { "assets/a.js": "a-1.js" } },
@@ -152,7 +152,7 @@ describe("the web shell's updater", () => {
   });
 
   it.each(["download", "remove", "makeFolder", "move", "writeText", "compress", "install"])(
-    "offers a restart when %s fails",
+    "offers a restart when the updater's step '%s' fails",
     async (broken) => {
       const { game, disk, finish } = await update(CHANGES, { broken });
       game.allowErrors("Cannot ");
@@ -165,9 +165,9 @@ describe("the web shell's updater", () => {
   );
 
   it.each([
-    ["a newer release", pageWith("assets/index-2.js")],
-    ["no game at all", "<h1>Sign in to the hotel's network</h1>"],
-  ])("installs nothing when the page is of %s", async (_, page) => {
+    ["the page of a newer release", pageWith("assets/index-2.js")],
+    ["a page that is not the game", "<h1>Sign in to the hotel's network</h1>"],
+  ])("installs nothing if the server sends %s", async (_, page) => {
     const { game, disk, finish } = await update(CHANGES, { page });
     game.allowErrors("Cannot install the update");
     await finish();
@@ -187,7 +187,7 @@ describe("the web shell's updater", () => {
     ["fine.js", "http://localhost@evil.example/"],
     ["fine.js", "file:///sdcard/"],
     ["fine.js", "/updates/"],
-  ])("refuses %j from %s", async (name, base) => {
+  ])("downloads no file with an unsafe path or address: %j from %s", async (name, base) => {
     const { game, disk, finish } = await update({ script: name }, { base });
     game.allowErrors("Cannot check for an update");
     await finish();
@@ -199,7 +199,7 @@ describe("the web shell's updater", () => {
 describe("the web shell's local files", () => {
   const OLD_STORAGE = "file:///data/app/cache/localstorage/resources.example.txt";
 
-  it("take over the storage of the earlier Android app, once", async () => {
+  it("provide the earlier Android app's storage, which is imported only once", async () => {
     const android = { importClass: () => ({}), getFilesFolder: () => "/data/app/files" };
     const game = await startGame({ host: webShell({ runtime: { android } }), stopAt: "page" });
     offer(game, { [OLD_STORAGE]: { text: "kept", record: { time: 5 } } });
@@ -213,7 +213,7 @@ describe("the web shell's local files", () => {
     expect(game.backend.stored.get("text")).toBe("changed");
   });
 
-  it("are read through the runtime on iOS", async () => {
+  it("are read through the shell's runtime on iOS", async () => {
     const disk = new FakeDisk();
     for (const entry of readdirSync(CONTENT_DIR, { recursive: true, withFileTypes: true })) {
       const path = join(entry.parentPath, entry.name);
@@ -263,7 +263,7 @@ describe("a new version on the web", () => {
     await game.reload();
   });
 
-  it("is loaded without a word while the game starts or restarts", async () => {
+  it("is loaded without asking while the game starts or restarts", async () => {
     const game = await startGame({ stopAt: "page" });
     game.backend.dropped.add("fileconfig.json");
     await game.until(() => loader.lacksFiles);
@@ -338,7 +338,7 @@ describe("a mini game's update check", () => {
   it.each([
     ["ready", "loading_tip1", "applyUpdate"],
     ["failed", "loading_tip2", "exit"],
-  ] as const)("waits on WeChat until the update is reported %s", async (report, text, order) => {
+  ] as const)("on WeChat waits until the update is reported as %s", async (report, text, order) => {
     const { game, tell } = await weixin();
     tell.check?.({ hasUpdate: true });
     await game.wait(seconds(2));
@@ -348,7 +348,7 @@ describe("a mini game's update check", () => {
     expect([game.state, game.host.callsOf(order).length]).toEqual(["Launch", 1]);
   });
 
-  it("ignores late answers to the check from before a restart", async () => {
+  it("ignores late answers to a check that began before a restart", async () => {
     const { game, tell } = await weixin();
     const late = { ...tell };
     Application.Restart();
@@ -361,7 +361,10 @@ describe("a mini game's update check", () => {
     await game.reachState("Login");
   });
 
-  it.each([0, 1])("applies an update on Vivo only if the report is 1: %i", async (report) => {
+  it.each([
+    ["ignores an update on Vivo that is not ready", 0],
+    ["applies an update on Vivo that is ready", 1],
+  ])("%s", async (_, report) => {
     const host = quickGame("vivo");
     const applyUpdate = host.recorder("applyUpdate");
     host.globals.qg = { ...host.globals.qg, applyUpdate, onUpdateReady: (tell) => tell(report) };

@@ -19,7 +19,7 @@ const LONG = { timeout: minutes(5) };
 
 // Between them: both languages, five hosts, an old club, and a new one in and after its guides.
 for (const seed of [0, 1, 2, 3, 4]) {
-  test(`the random player comes to no harm, ${titleOf(seed)}`, LONG, async () => {
+  test(`a player who taps at random causes no fault, ${titleOf(seed)}`, LONG, async () => {
     const coverage = new Coverage();
     await playAtRandom(seed, STEPS, coverage);
     expect(coverage.screens.size).toBeGreaterThan(8);
@@ -27,12 +27,12 @@ for (const seed of [0, 1, 2, 3, 4]) {
   });
 }
 
-test("a seed gives the same run every time", LONG, async () => {
+test("the random player repeats the same run for the same seed", LONG, async () => {
   const play = () => playAtRandom(7, STEPS / 2, new Coverage());
   expect(await play()).toEqual(await play());
 });
 
-test("the audit notices a balance and a squad that differ from the server's replies", async () => {
+test("the random player's audit reports a balance and a squad that differ from the server's replies", async () => {
   const game = await startGame();
   const auditor = new Auditor(game);
   await game.reload();
@@ -46,8 +46,8 @@ test("the audit notices a balance and a squad that differ from the server's repl
 
 test.each([
   ["deletes a typed text", () => ""],
-  ["switches a typed text on and off", (text: string) => (text ? "" : "Falcons")],
-])("it is a fault if a redraw %s", async (_, change) => {
+  ["alternately deletes and restores a typed text", (text: string) => (text ? "" : "Falcons")],
+])("the random player reports a redraw that %s", async (_, change) => {
   const game = await startGame();
   await follow(game, SCREEN_ENTRIES.UIFriendAdd.open);
   const input = find("friend_add/txt_input") as TextInput;
@@ -58,7 +58,7 @@ test.each([
   await expect(expectSteady(game)).rejects.toThrow("News has changed");
 });
 
-test("it is no fault if a countdown ends just before a redraw", async () => {
+test("the random player reports nothing if a countdown ends just before a redraw", async () => {
   const game = await startGame();
   await follow(game, SCREEN_ENTRIES.UIFriendAdd.open);
   await game.tap("friend_add/btn_recommand_refresh");
@@ -71,12 +71,23 @@ test("it is no fault if a countdown ends just before a redraw", async () => {
 });
 
 test.each([
-  ["No tap leads home", () => g_game.guide.ShowMask(["UIRecharge", "recharge/box_item1"])],
-  ["A mask stays", () => g_game.waitting_mask.OpenMask("forgotten")],
-  ["There is no way out", () => find("recharge/btn_close").destroy()],
-])("the way home fails with: %s", async (complaint, spoil) => {
-  const game = await startGame({ allowErrors: ["Mask left open"] });
-  await game.tap("gamescene_main1/btn_gold");
-  initiative.player(spoil);
-  await expect(goHome(walkerIn(game))).rejects.toThrow(complaint);
-});
+  [
+    "a guide blocks every tap that leads home",
+    "No tap leads home",
+    () => g_game.guide.ShowMask(["UIRecharge", "recharge/box_item1"]),
+  ],
+  ["a waiting mask stays open", "A mask stays", () => g_game.waitting_mask.OpenMask("forgotten")],
+  [
+    "a window has no close button",
+    "There is no way out",
+    () => find("recharge/btn_close").destroy(),
+  ],
+])(
+  "the random player reports a fault on its way to the home screen if %s",
+  async (_, complaint, spoil) => {
+    const game = await startGame({ allowErrors: ["Mask left open"] });
+    await game.tap("gamescene_main1/btn_gold");
+    initiative.player(spoil);
+    await expect(goHome(walkerIn(game))).rejects.toThrow(complaint);
+  },
+);

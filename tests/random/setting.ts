@@ -87,7 +87,7 @@ export function settingOf(seed: number) {
 
 export function titleOf(seed: number): string {
   const { kind, host, language } = settingOf(seed);
-  return `seed ${seed}: a club ${kind}, on ${host[0]}, in ${language}`;
+  return `seed ${seed}: on ${host[0]}, in ${language}, club: ${kind}`;
 }
 
 /** The phone's store identity has a club already, so the game offers to switch to that. */
