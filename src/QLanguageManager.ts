@@ -5,7 +5,7 @@ const STARTUP_FILE = "shell/lang/client_ui_strings2.bin";
 const GAME_FILES = ["lang/notice.bin", "lang/country_name.bin", "lang/client_ui_strings.bin"];
 const RETRY_MS = 1000;
 
-/** Loads the first screens' few texts at start-up, which waits for them, and the rest later. */
+/** Loads the few texts of the first screens at start-up, and all others later. */
 export class QLanguageManager extends LanguageManager {
   private readonly _retrier = new Retrier(() => this._LoadStartupFile());
 

@@ -180,7 +180,10 @@ export class ByteBuffer {
     return start;
   }
 
-  /** May replace `data` and `view`, so call it before touching either. */
+  /**
+   * Makes room for the next `count` bytes, and returns where they start. Call this before using
+   * `data` or `view`, as it may replace them.
+   */
   private reserve(count: number): number {
     const start = this.pos;
     const end = start + count;

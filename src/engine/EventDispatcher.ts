@@ -10,8 +10,8 @@ interface Listener {
 }
 
 /**
- * Listening to the same event again with the same owner and method replaces the first listener. A
- * listener's own arguments come before those of the event.
+ * Sends events to their listeners. Listening to the same event again with the same owner and method
+ * replaces the first listener. A listener's own arguments come before those of the event.
  */
 export class EventDispatcher {
   private listeners?: Map<string, readonly Listener[]>;
@@ -24,7 +24,7 @@ export class EventDispatcher {
     return this.listen(type, { owner, method, args, once: true, removed: false });
   }
 
-  /** Without a method, removes all of the owner's listeners of that type. */
+  /** Removes one listener or, if no method is given, all of the owner's listeners of that type. */
   off(type: string, owner: unknown, method?: Method): this {
     return this.remove(type, (it) => it.owner === owner && (!method || it.method === method));
   }

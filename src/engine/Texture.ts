@@ -2,7 +2,7 @@
 export interface Bitmap {
   width: number;
   height: number;
-  /** What the renderer uploads; absent where nothing is drawn. */
+  /** The pixels for the renderer. Absent where nothing is drawn, as in tests that run in Node. */
   source?: ImageBitmap | HTMLImageElement;
 }
 

@@ -38,8 +38,8 @@ const kept = perPage(
 );
 
 /**
- * The shell around the game object: its frame loop, its restart, and the message boxes, which
- * outlive a restart. Titles and contents are rich texts, already translated.
+ * Starts and restarts the game object, and shows message boxes. Their titles and contents are rich
+ * texts, already translated.
  */
 export class Application {
   /** The native shell's own font, where it has one. */
@@ -92,8 +92,8 @@ export class Application {
   }
 
   /**
-   * For failures that block the game: the box lies above the waiting mask, and sends no events.
-   * Returns a function that closes it unanswered.
+   * Shows a message that blocks the game, in a box above the waiting mask. Sends no events. Returns
+   * a function that closes the box unanswered.
    */
   static MessageBoxSystemOk(title: string, content: string, okLabel?: string, onOk?: Callback) {
     return box("_messagebox_sysok_ui").Show(title, content, [button("btn_ok", okLabel, onOk)]);
@@ -147,7 +147,7 @@ export class Application {
   }
 }
 
-/** The game can do without the font, so a failure does not stop the start. */
+/** Loads the native shell's font. If that fails, the game starts without it. */
 function loadShellFont(done: Callback): void {
   const { native } = shell;
   if (!native) {

@@ -30,7 +30,7 @@ export enum EChannel {
   ZvApp_Weixin_Shenma = 41,
   HWGame = 42,
   Kolp_Android = 43,
-  /** Also the Oppo quick game. */
+  /** The quick games of Vivo and of Oppo. */
   Vivo = 44,
   XiaoMi_QuickGame = 45,
   Kolp_Pre = 48,

@@ -9,7 +9,7 @@ export interface MessageBoxChoice {
   onChosen(): void;
 }
 
-/** One reusable dialog. Only the choices of its latest opening count. */
+/** A reusable dialog. Showing it again replaces its texts and its choices. */
 export class MessageBox {
   private _bound: Sprite[] = [];
   private readonly _window: Sprite;

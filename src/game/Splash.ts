@@ -18,7 +18,10 @@ export class Splash {
     );
   }
 
-  /** Removes the splash once it has had its time. The callback never runs before the next frame. */
+  /**
+   * Removes the splash once it has been shown for long enough. The callback never runs before the
+   * next frame.
+   */
   static Stop(callback: () => void): void {
     const { shown } = kept();
     kept().shown = undefined;

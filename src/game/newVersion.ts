@@ -17,7 +17,10 @@ function isInstalled(): boolean {
   );
 }
 
-/** An installed client reads the list from its package, where a query would name another file. */
+/**
+ * The path of the version list, with a query to get past caches. An installed client reads the list
+ * from its package, where the query would be part of the file name.
+ */
 export function versionListPath(): string {
   return isInstalled() ? "version.json" : `version.json?${Math.floor(clock.now())}`;
 }

@@ -10,7 +10,7 @@ export enum EHttpRequestState {
 
 export type RequestSettings = Omit<HttpOptions, "method" | "body">;
 
-/** The request is reused afterwards, so take what is needed from it before returning. */
+/** Receives a finished request. It is reused afterwards, so take what you need before returning. */
 export type RequestHandler = (request: HttpClientRequestBase) => void;
 
 /** The client that a request reports to. */
@@ -43,12 +43,12 @@ export abstract class HttpClientRequestBase {
     this._exchange = http.send(this._options, (result) => this._OnResult(result));
   }
 
-  /** Brings the next repeat forward. */
+  /** Makes the next retry come sooner. */
   Hurry(): void {
     this._exchange?.hurry();
   }
 
-  /** No handler runs after this. */
+  /** Ignores any answer from now on, so the handler never runs. */
   Leave(): void {
     this._handler = undefined;
     this._exchange?.leave();

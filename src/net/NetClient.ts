@@ -1,6 +1,6 @@
 import { ByteBuffer } from "../engine/ByteBuffer";
 
-/** Given to a read, tells afterwards whether that read ran out of bytes. */
+/** Pass this to a read: `error` then tells whether bytes were missing. */
 export interface ReadResult {
   error: boolean;
 }

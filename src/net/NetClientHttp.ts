@@ -38,8 +38,8 @@ export class NetClientHttp {
   }
 
   /**
-   * Missing settings take the client's defaults. If the message cannot be encoded, this throws and
-   * queues nothing.
+   * Queues the message. Missing settings take the client's defaults. Throws, and queues nothing, if
+   * the message can't be encoded.
    */
   send(
     message: NetMessageHttp,

@@ -34,7 +34,7 @@ export class NetClientLogin {
     this._trace?.(text);
   }
 
-  /** Traces the text of a language key. */
+  /** Reports a step of the sign-in. `key` is the language key of its text. */
   ReportStep(key: string): void {
     this.CallLoginTraceHandler(this.zv_platform.context.TR(key));
   }

@@ -41,7 +41,7 @@ export class RarAradudER extends NetClientSdk {
     this.zv_sdk.SetItem("account", name);
   }
 
-  /** Sent unchanged: a typed password as typed, one from a registration as its digest. */
+  /** The password as it is sent: as typed or, after a registration, as a digest. */
   get password(): string {
     const remembered = this.account && this.zv_sdk.GetCredential(REMEMBERED + this.account);
     return remembered || this.zv_sdk.GetCredential("password");
@@ -89,7 +89,7 @@ export class RarAradudER extends NetClientSdk {
   LoginSdk(loginHandler: LoginHandler): void {
     const { account, password } = this._typed ?? this;
     this._typed = undefined;
-    // Registers only if no account is named. Otherwise a new club would replace the account's club.
+    // Never registers while there is an account: a new club would replace that account's club.
     if (!account) this._Register(loginHandler);
     else if (password) this._LogIn({ account, password }, loginHandler);
     else loginHandler.CallLoginHandlerFailed();

@@ -53,7 +53,7 @@ export abstract class NetClientSdkEasy extends NetClientSdk {
     console.error(`Cannot sign in: the host does not offer ${operation}`);
   }
 
-  /** Hosts may answer twice, or after a restart; only a first, timely answer counts. */
+  /** Passes on only the first answer, and none after a restart: hosts may answer twice or late. */
   protected _FirstOnly<Answer>(use: (answer?: Answer) => void): (answer?: Answer) => void {
     let answered = false;
     return (answer) => {

@@ -18,7 +18,7 @@ export interface Credentials {
 /** Dialogs that some sign-ins show to the player. */
 export interface LoginPrompts {
   Alert(title: string, text: string, button?: string, onConfirm?: () => void): void;
-  /** The host platform's certification: `proceed` runs only for a player who may play now. */
+  /** Has the host platform check the player's age. Calls `proceed` only if he may play now. */
   ToRealName(proceed: () => void): void;
   /** Asks the player to note down credentials that the device can't save. */
   NoteDown(credentials: Credentials, onNoted: () => void): void;

@@ -62,7 +62,7 @@ export class NetMessage {
     throw new Error(NOT_IMPLEMENTED);
   }
 
-  /** Returns false at the first read that lacks bytes. */
+  /** Reads the fields. Returns false as soon as bytes are missing. */
   Read(_buffer: NetClientMessageBuffer): boolean {
     throw new Error(NOT_IMPLEMENTED);
   }

@@ -13,7 +13,8 @@ export interface RarAradudERConfig {
 
 /** A signed JSON request to the platform centre or the account service. */
 export class NetMessageSDK extends NetMessageHttp {
-  // The client fills these in when it sends the message; `deviceid` only the account service's.
+  // Filled in by the client that sends the message. Only the account service's client sets
+  // `deviceid`.
   id = 0;
   game?: RarAradudERConfig;
   sign?: NetClientSigner;

@@ -19,7 +19,10 @@ export class NetZvSdk extends NetClientCommon {
     return this._settings.key;
   }
 
-  /** Signs the keys in their current order. Callers must sort them if their service needs it. */
+  /**
+   * Signs the message's data in the current order of its keys. Callers must call `sortKeys` first
+   * if their service needs that.
+   */
   SendSDK(message: NetMessageSDK, onSuccess: ServiceSuccess, onFailure?: ServiceFailure): void {
     message.deviceid = this.context.deviceId;
     this._Send("SendSDK", message, onSuccess, onFailure);

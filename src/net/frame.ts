@@ -19,7 +19,7 @@ export function signatureOf(request: C2SMessage): string {
   return md5Hex(`${request.Command}${request.sign()}${env.signConstant}`);
 }
 
-/** Requests and replies are framed alike. Throws when the message cannot be written. */
+/** Writes the frame of a request or of a reply. Throws when the message cannot be written. */
 export function writeFrame(command: number, message: WireMessage): Uint8Array {
   const scratch = new NetClientMessageBuffer();
   message.Write(scratch);

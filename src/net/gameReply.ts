@@ -14,12 +14,12 @@ export enum EStateCode {
 export type GameReply<C extends CommandId> =
   | {
       response: ResponseOf<C>;
-      /** Read separately, because two responses put mails of their own into `MailArray` too. */
+      /** Read apart from `response`: in two responses, `MailArray` also holds other mails. */
       envelope: S2CMessage;
     }
   | { error: string; code?: EStateCode };
 
-/** An error, of whatever kind, means that the session cannot go on. */
+/** Reads the server's reply to the command. After any error, the session cannot go on. */
 export function readReply<C extends CommandId>(
   command: C,
   data: Uint8Array | string | undefined,

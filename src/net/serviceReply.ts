@@ -26,7 +26,7 @@ export function asData(value: unknown): ServiceData | undefined {
   return isRecord(value) ? value : undefined;
 }
 
-/** Outside parties write ids as texts or as numbers. Anything else reads as the empty text. */
+/** The value as a text, or "" if it is neither text nor number. Ids from outside may be either. */
 export function textOf(value: unknown): string {
   return typeof value === "string" || typeof value === "number" ? String(value) : "";
 }

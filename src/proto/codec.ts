@@ -2,7 +2,10 @@ import type { NetClientMessageBuffer, ReadResult } from "../net/NetClient";
 import { NetMessage } from "../net/NetMessage";
 import type { Field, MessageClass, WireMessage } from "./schema";
 
-/** A message's values by field name. The declaration, not the compiler, determines their types. */
+/**
+ * A message's values by field name. The compiler doesn't know their types: these follow from the
+ * message's declared fields.
+ */
 export type Values = Record<string, unknown>;
 
 function build(type: MessageClass, init: unknown): WireMessage {
@@ -99,7 +102,7 @@ export class MessageReader implements ReadResult {
 
   constructor(private readonly buffer: NetClientMessageBuffer) {}
 
-  /** Reads records into the objects that the fields already hold, and appends to their lists. */
+  /** Reads the fields into `values`: fills the records that it holds, and appends to its lists. */
   readInto(values: Values, fields: readonly Field[]): boolean {
     for (const field of fields) {
       const { name } = field;
@@ -140,7 +143,8 @@ export class MessageReader implements ReadResult {
 
   /**
    * Creates an element without its constructor and default values, to save time in large replies.
-   * This is safe: incomplete elements are dropped, and no element class declares a list twice.
+   * This is safe: incomplete elements are dropped, and no element class declares a list twice,
+   * which only `readInto` can join into one.
    */
   private readRecord(type: MessageClass): Values {
     const record: Values = Object.create(type.prototype);

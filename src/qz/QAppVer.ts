@@ -36,7 +36,7 @@ const APP_VERSIONS = [
   entry("88_1051_2", "1008", `${yingYongBaoPage}com.tencent.tmgp.tobrelgame.yfko`, "YingYongBao"),
 ];
 
-/** Its `ver` matches no key, which tells callers that there is no minimum version. */
+/** Returned for unknown keys. Its `ver` equals no key, so the caller demands no minimum version. */
 const DEFAULT_ENTRY = entry("????", "99999", "https://www.bing.com/", "Any other edition");
 
 export function GetAppVer(key: string): AppVer {

@@ -14,7 +14,7 @@ const BY_CLUB_ID = 1;
 
 /** The requests to the platform centre about accounts and the identities bound to them. */
 export class QBindUserManger {
-  // The identity last sent for the channel's main platform. The contact codes use it.
+  // The latest identity given to `BindUser` that isn't Facebook's. The contact codes need it.
   pid = "";
   ptoken = "";
   ptype = E3rdPlatformType.FACEBOOK;

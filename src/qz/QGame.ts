@@ -167,7 +167,7 @@ export class QGame extends Game {
   }
 
   override OnInitializeCompleted(): void {
-    // Until the player has entered the game, he waits for everything that it does.
+    // Counts the start-up as the player's own action, since he waits for it to finish.
     initiative.player(() => afterVersionGate(() => this.state.Enter(EGameState.Launch)));
   }
 

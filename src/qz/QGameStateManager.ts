@@ -14,7 +14,7 @@ interface GameStates {
   [EGameState.Main]: QGameStateMain;
 }
 
-/** Sends events at every change of state, by which the start and home screens open and close. */
+/** Sends an event when a state is left or entered. The start and home screens listen to it. */
 export class QGameStateManager extends StateManager<GameStates> {
   constructor() {
     super();

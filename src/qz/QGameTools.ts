@@ -83,7 +83,7 @@ export class QGameTools {
 
   private _names = new ChineseNames();
 
-  /** Call at a restart. The tools are kept, but names read from the old tables must not be. */
+  /** Forgets the names read from the old tables. Call at a restart, which keeps this object. */
   Reset(): void {
     this._names = new ChineseNames();
   }

@@ -32,7 +32,10 @@ import { QGameChannel } from "./QGameChannel";
 import { EGameEvent } from "./QGameEvent";
 import { QPayManager } from "./QPayManager";
 
-/** `reply` is missing only if the server is unknown. Its code tells whether it is a refusal. */
+/**
+ * Receives the reply to the game login, which may also be a refusal: check its code. `reply` is
+ * missing only if the server isn't in the list.
+ */
 export type EnterGameHandler = (reply: S2CUserLoginResp | undefined, error?: string) => void;
 
 const CONFIG_FILE = "zvconfig.json";
@@ -102,7 +105,7 @@ export class QNetManager extends QNetTransport {
     this._setup?.login.zv_platform.Destroy();
   }
 
-  /** The name is empty if the centre can't tell, and undefined on failure. */
+  /** Gets the name of the player's country: empty if the centre can't tell, undefined on error. */
   GetLoginCountryName(done: (name: string | undefined) => void): void {
     this.zv_platform.GetCountryName((name) => {
       if (name) this._login_country_name = name;
@@ -132,7 +135,7 @@ export class QNetManager extends QNetTransport {
     );
   }
 
-  /** A handler that still waits for an earlier login is dropped. */
+  /** Logs into a server of the list. Drops the handler of an unanswered earlier login. */
   EnterGame(serverId: number, done: EnterGameHandler): void {
     const server = this.server_list.find(({ id }) => id === serverId);
     this._on_entered = server && done;
@@ -149,13 +152,16 @@ export class QNetManager extends QNetTransport {
     });
   }
 
-  /** The reply has `relcode`, and its validity in seconds as `lefttime`. */
+  /**
+   * Gets a code that moves the club from an iPhone to an Android phone, or back: `relcode`, valid
+   * for `lefttime` seconds.
+   */
   QueryContactCode(onSuccess: ServiceSuccess, onFailure: ServiceFailure): void {
     const message = createCodeMessage(this.bind_mgr, g_game.mgr_role_info.role_id, this.zvuid);
     this.zv_platform.SendPlatform(message, onSuccess, onFailure);
   }
 
-  /** The reply has the `name` and `pw` of the account that made the code. */
+  /** Sends a code from another phone, and gets the `name` and `pw` of the account that made it. */
   VerifyContactCode(onSuccess: ServiceSuccess, onFailure: ServiceFailure, code: string): void {
     this.zv_platform.SendPlatform(verifyCodeMessage(this.bind_mgr, code), onSuccess, onFailure);
   }
@@ -201,7 +207,7 @@ export class QNetManager extends QNetTransport {
   }
 
   private _OfferConfigRetry(): void {
-    // The texts may not have loaded yet either, and without them the box would show their keys.
+    // Retries without asking if the texts haven't loaded yet: the box would show only their keys.
     if (!g_game.language.HasText("Network_disconnected_Tips1")) {
       this._LoadConfig();
       return;

@@ -55,7 +55,10 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  /** Without `masked`, repeats the request until it is answered, as the player has already paid. */
+  /**
+   * Spends the player's coins on an order. If `masked` is false, he has already paid for it, so the
+   * request is repeated until it is answered.
+   */
   WeixinVirPay(openid: string, orderid: string, handler: PayHandler, masked = false): void {
     const data = { openid, orderid, sessionkey: "" };
     const message = new NetMessageSDK("/weixin_virpay.aspx", "zvid.weixin.virpay", data);
@@ -140,7 +143,7 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  /** The centre doesn't decode this form, so its values must not be encoded. */
+  /** Reports a payment to the centre. It doesn't decode the form, so the values are not encoded. */
   CommitHuaweiPurchase({ purchasedata, sign }: StorePurchase, done: (ok: boolean) => void): void {
     const { url, urls } = this._net.zvconfig.zvCenter;
     http.send(

@@ -71,8 +71,8 @@ export class QUpdate {
   }
 
   /**
-   * Skips the check at the first start, when the page has only just loaded, and wherever a reload
-   * would lose the player's password.
+   * Reloads the page if there is a newer version. Doesn't check at the first start, when the page
+   * has only just loaded, nor where a reload would lose the player's password.
    */
   private _CheckPage(done: () => void): void {
     if (past().launches++ === 0 || !g_game.net.credentials.isLasting) done();

@@ -49,7 +49,10 @@ export interface NativeBridge extends NativePayments, NativeSignIns {
   SignInUC?(answer: Answer): void;
   SignInHW?(answer: Answer): void;
   SignInAnySdk?(answer: Answer): void;
-  /** The client recognizes the YingYongBao edition by this method. */
+  /**
+   * Signs in to YingYongBao. If a shell has this method, the client shows that store's sign-in
+   * boxes and legal texts.
+   */
   SignInYyb?(platform: "qq" | "wx", answer: Answer): void;
   /** The sign-in data that the YingYongBao edition has stored. */
   GetYybSignInData?(answer: Answer): void;

@@ -28,7 +28,10 @@ function committed(transaction: IDBTransaction): Promise<void> {
   });
 }
 
-/** The key cannot be exported, so only this browser profile can read what is encrypted with it. */
+/**
+ * Opens the database of secrets and gets the key that encrypts them. The key cannot be exported, so
+ * only this browser profile can read the secrets.
+ */
 async function openVault(): Promise<{ database: IDBDatabase; key: CryptoKey }> {
   const newKey = await crypto.subtle.generateKey({ name: CIPHER, length: 256 }, false, [
     "encrypt",

@@ -18,7 +18,7 @@ export interface NativePayments {
   OnIapUpdatedTransactions?: (text: string) => void;
 
   // The App Store, on older shells
-  /** Android shells have this method too, but only if they can sell at all. */
+  /** On Android, the client never calls this, but sells by WeChat only if the shell has it. */
   PurchaseProduct?(storeId: string, payload: string, answer: Answer): void;
   IosGetPurchaseList?(answer: Answer): void;
   ConsumeItem?(storeId: string): void;

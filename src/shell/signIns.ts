@@ -20,7 +20,10 @@ export interface WebShellSignIns {
 
 export const USER_INFO_SCOPE = "scope.userInfo";
 
-/** A scope that the player has never been asked for is absent. */
+/**
+ * The permissions that the player has granted or refused. One that he was never asked for is
+ * absent.
+ */
 export interface WeixinSettings {
   authSetting: { [USER_INFO_SCOPE]?: boolean };
 }

@@ -1,4 +1,7 @@
-/** Gives undefined if the browser refuses. Some throw on any access to a forbidden storage. */
+/**
+ * The result of `use`, or undefined if the browser refuses it. Some browsers throw an error on any
+ * access to a forbidden storage.
+ */
 export function unlessRefused<Value>(use: () => Value): Value | undefined {
   try {
     return use();

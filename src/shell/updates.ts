@@ -13,7 +13,7 @@ export interface WeixinUpdates {
   exitMiniProgram?(): void;
 }
 
-/** Only Vivo's runtime has these. */
+/** The updates of a quick game. Only Vivo's runtime offers them. */
 export interface QuickGameUpdates {
   /** Reports 1 when a new version is ready. */
   onUpdateReady?(listener: (report: number) => void): void;
@@ -67,8 +67,8 @@ export interface WebShellInstaller {
   };
   net?: {
     /**
-     * Also reaches local files, which the web view of iOS may not request. Returns a function that
-     * ends the request.
+     * Sends a request, which may also be for a local file: the web view of iOS can't request those.
+     * Returns a function that ends the request.
      */
     send(request: HttpRequest, done: (response: HttpResponse | undefined) => void): () => void;
   };

@@ -25,8 +25,8 @@ export function loadVersionList(done: () => void): void {
 }
 
 /**
- * Loads the version list of the page's own scripts. A host that still sends the old page is likely
- * to have the old files too.
+ * Loads the version list that belongs to the page's own, outdated scripts. A host that still sends
+ * an old page is likely to have its files too.
  */
 function loadOwnVersionList(done: () => void): void {
   loader.load(shell.page.script.replace(/js$/, "json"), "json", (list) => {
@@ -49,7 +49,7 @@ export function chooseBasePath(): void {
   loader.basePath = shell.overrides.yolt_force_baseurl ?? remoteBasePath() ?? loader.basePath;
 }
 
-/** The packages of the mini games and quick games are too small to hold the resources. */
+/** Where mini games and quick games load the resources from, as their packages can't hold them. */
 function remoteBasePath(): string | undefined {
   if (GameChannel.IsVivoQuickGame()) return `${env.resourceHost}qzh5/vivo_1/`;
   if (GameChannel.IsXiaomiQuickGame()) return `${env.resourceHost}qzh5/xiaomi_1/`;

@@ -3,10 +3,13 @@ import { type CredentialVault, perPage, shell } from "../shell";
 import { JsonParseSafe } from "../utils/common_func";
 import { type Store, textEntries } from "./Store";
 
-/** Some browsers' databases never answer, but the game must start all the same. */
+/** How long to wait for the vault. Some browsers' databases never answer. */
 const VAULT_TIMEOUT_MS = 5000;
 
-/** Survives a restart within the page, since without a vault the secrets are kept only here. */
+/**
+ * The secrets by key. They survive a restart within the page, as without a vault they are kept only
+ * here.
+ */
 const memory = perPage(() => new Map<string, string>());
 
 function findVault(): CredentialVault | undefined {
@@ -33,7 +36,7 @@ export class ProtectedStorage {
     return this._vault !== undefined;
   }
 
-  /** Must have finished before the first `Get`. */
+  /** Loads the secrets. Must have finished before the first `Get`. */
   Load(done: () => void): void {
     const finish = this._OnceOrOnTimeout(done);
     if (!this._vault) {
@@ -61,8 +64,7 @@ export class ProtectedStorage {
   }
 
   /**
-   * Gives an empty text if nothing is kept. Takes over a copy in `plain`, unless there is already a
-   * value here.
+   * Gives the kept text, or an empty one. If only `plain` has the text, takes it over from there.
    */
   Get(key: string): string {
     const plain = this._plain.GetRawItem(key);
@@ -73,7 +75,8 @@ export class ProtectedStorage {
   /** `done` is told whether the text outlasts the page. */
   Set(key: string, text: string, done: (saved: boolean) => void = () => {}): void {
     this._values.set(key, text);
-    // A plain copy of this very text may be the player's only one until the vault confirms.
+    // Keeps a plain copy of the same text for now: until the vault has saved it, there may be no
+    // other.
     if (this._plain.GetRawItem(key) !== text) this._ErasePlain(key);
     if (!this._vault) {
       done(false);
@@ -87,7 +90,7 @@ export class ProtectedStorage {
     });
   }
 
-  /** Call this when entries from elsewhere have been added to `plain`. */
+  /** Call this after adding entries from elsewhere to `plain`, as they may include secrets. */
   MovePlainCopies(): void {
     for (const key of this._values.keys()) this.Get(key);
   }

@@ -1,6 +1,6 @@
 import { isRecord } from "../utils/common_func";
 
-/** Begins most keys that belong to the client rather than to a club, such as the language's. */
+/** The prefix of most keys that all clubs on the device share, such as the language's. */
 export const STORAGE_KEY_PREFIX = "RarAradudER_";
 
 /** Where values are kept on the device. Writing undefined deletes the key. */

@@ -1,9 +1,9 @@
 import { isRecord } from "../utils/common_func";
 
-/** The key under which the example of a map holds the example of its values. */
+/** The key under which `mapOf` keeps the example of the map's values. */
 const EACH = Symbol("each");
 
-/** The example of a map with any keys, whose values all have the form of the given one. */
+/** An example for `isLike`: a map with any keys, whose values all have the form of `value`. */
 export function mapOf<Value>(value: Value): Record<string, Value> {
   return { [EACH]: value } as unknown as Record<string, Value>;
 }

@@ -3,7 +3,7 @@ export enum EDirectionMask {
   Reverse = 2,
 }
 
-/** The reversed directions lay out like the others. */
+/** `R2L` lays out like `L2R`, and `D2U` like `U2D`. */
 export enum EListPanelDirection {
   L2R = 0,
   U2D = 1,

@@ -12,7 +12,7 @@ const SET_VISIBLE = "1";
 const PLAY_EFFECT = "2";
 const REQUIRED_FIELDS = 4;
 
-/** Plays nothing at all when one of the steps is incomplete. */
+/** Plays the scene's entrance animation, or nothing at all if one of its steps is incomplete. */
 export function playEntrance(scene: Scene): void {
   const steps = scene.getComponent<UAnimation>("UAnimation")?.aniArr?.map((it) => it.split(","));
   if (!steps || steps.some((fields) => fields.length < REQUIRED_FIELDS)) return;

@@ -4,7 +4,7 @@ import { EListPanelDirection, isVertical } from "./EListPanelDirection";
 /** Stacks chosen children in a column or a row, where hidden ones take no room. */
 export class UGridPanel extends Panel {
   readonly cells: Sprite[] = [];
-  /** Nothing is arranged until this is set. */
+  /** Must be true for the cells to be arranged. */
   inporeInvisibility = false;
   private _direction = EListPanelDirection.U2D;
 

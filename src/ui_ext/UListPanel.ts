@@ -16,7 +16,7 @@ import { EListPanelDirection, isVertical } from "./EListPanelDirection";
  */
 export class UListPanel<Item = unknown> extends ItemPanel {
   renderHandler: ((cell: Sprite, index: number) => void) | undefined;
-  /** Whether hidden cells are reused too. Otherwise they are left alone and replaced. */
+  /** Whether hidden cells are reused too. Otherwise they stay hidden, and new ones are made. */
   inporeInvisibility = false;
 
   private readonly _itemRenderMap: NodeData[] = [];
@@ -148,7 +148,9 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     this.ScrollToValue(position);
   }
 
-  /** Counts one item per line. An index outside the items scrolls to the end. */
+  /**
+   * Scrolls to an item, as if each line held only one. An index out of range scrolls to the end.
+   */
   ScrollToIndex(index: number): void {
     if (index < 0 || index > this._items.length) {
       this.ScrollToValue(Number.POSITIVE_INFINITY);
@@ -191,7 +193,7 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     this.measure();
   }
 
-  /** Cells that are in order stay put, so that a refresh which changes nothing costs no frame. */
+  /** Attaches the cells in order. Does nothing if they already are, to cause no new frame. */
   private _AttachCells(): void {
     const cells = this._arr_cells.map(({ cell }) => cell);
     const own = new Set(cells);

@@ -49,8 +49,8 @@ export function parseMarkup(markup: string): TextSpan[] {
 }
 
 /**
- * A tag of any other length than six is read as a hexadecimal number. A word such as "Vip" gives 0,
- * which makes the text transparent.
+ * Reads a color tag. Unless it has six characters, it is read as one hexadecimal number. A word
+ * such as "Vip" then gives 0, which makes the text transparent.
  */
 function colorOf(tag: string): Style {
   if (tag.length === 6) return /^[\da-f]+$/i.test(tag) ? { color: `#${tag}` } : {};

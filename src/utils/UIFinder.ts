@@ -13,7 +13,10 @@ import type {
 /** A child's name, or the names that lead down to a descendant. */
 export type ChildPath = string | readonly string[];
 
-/** The scene file decides a control's type, so the type that the caller names is not checked. */
+/**
+ * Makes a function that finds a control by its path. The scene file decides the control's type, so
+ * the type that the caller names is not checked.
+ */
 function finder<Base extends Sprite>() {
   return <Control extends Base = Base>(node: Sprite | undefined, path: ChildPath) => {
     let found = node;

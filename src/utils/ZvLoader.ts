@@ -4,7 +4,7 @@ import { loader, type Progress } from "../engine";
 /** The first bytes of a compressed file. A zlib stream of its content follows. */
 export const COMPRESSED_SIGNATURE: readonly number[] = [0x89, 0x7a, 0x69, 0x70];
 
-/** Few files grow to more than this many times their size. */
+/** Few files grow to more than this many times their size when inflated. */
 const LIKELY_EXPANSION = 16;
 
 /** Loads data files, which may be stored compressed. */
@@ -23,7 +23,10 @@ export class ZvLoader {
   }
 }
 
-/** Throws for a compressed file that is damaged. */
+/**
+ * The file's content, inflated if it is compressed. Throws if that fails. Some damage goes
+ * unnoticed, as fflate checks no checksum.
+ */
 export function contentOf(file: Uint8Array): Uint8Array {
   const isCompressed = COMPRESSED_SIGNATURE.every((byte, index) => file[index] === byte);
   return isCompressed ? inflate(file.subarray(COMPRESSED_SIGNATURE.length)) : file;
@@ -39,7 +42,7 @@ function inflate(stream: Uint8Array, room = stream.length * LIKELY_EXPANSION): U
   return content.length < room ? content : inflate(stream, 4 * room);
 }
 
-/** A damaged file is dropped from the cache, so that a retry downloads it again. */
+/** Inflates a file in the cache. If that fails, drops it, so that a retry downloads it again. */
 function inflateInCache(path: string): boolean {
   const bytes = loader.get(path, "bytes");
   if (!bytes) return false;

@@ -21,7 +21,7 @@ export function FindInArrayEx<T>(
   return k < 0 ? { k: undefined, v: undefined } : { k, v: list[k] };
 }
 
-/** Always a new list, also without a test. */
+/** Always gives a new list, even without a test. */
 export function FilterArray<T>(list: readonly T[], test?: (item: T) => boolean): T[] {
   return test ? list.filter(test) : [...list];
 }

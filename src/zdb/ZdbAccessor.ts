@@ -76,7 +76,7 @@ export class ZdbAccessor<Row extends ZdbData = ZdbData> {
     return this._fieldNames[column];
   }
 
-  /** Returns 0 for a name that the file lacks, as for its first column. */
+  /** The index of the column in the file. Also 0 if the file lacks the name. */
   GetColByFieldName(name: string): number {
     return Math.max(0, this._fieldNames.lastIndexOf(name));
   }

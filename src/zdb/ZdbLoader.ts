@@ -11,7 +11,7 @@ export type TablesLoaded = (success: boolean, failedPath?: string) => void;
 export class CZdbMgr {
   private _pending: { path: string; table: ZdbAccessor }[] = [];
 
-  /** The table stays empty until the next `InitZdb` has completed. */
+  /** Registers a new table. It stays empty until the next `InitZdb` fills it. */
   LoadZdb<Row extends ZdbData>(rowClass: RowClass<Row>, path: string): ZdbAccessor<Row> {
     const table = new ZdbAccessor(rowClass);
     this._pending.push({ path, table });

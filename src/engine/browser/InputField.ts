@@ -4,8 +4,8 @@ import { cssFont } from "../text/fonts";
 import type { TextEditor, TextInput } from "../text/TextInput";
 
 /**
- * The `keyCode` of a key that an input method has used. In Safari it is the only sign of the key
- * that ends a composition, as `isComposing` is already false then.
+ * The `keyCode` of a key that the input method has handled. Safari marks the key that ends a
+ * composition only by this, as `isComposing` is already false then.
  */
 const INPUT_METHOD_KEY = 229;
 

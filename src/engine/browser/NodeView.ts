@@ -39,7 +39,7 @@ export class NodeView {
   private children: Map<Sprite, NodeView> | undefined;
   private revision = -1;
   private gray = false;
-  /** Whether some text below the node is left out until it scrolls into view. */
+  /** Whether some label within the node is left out until it scrolls into view. */
   private isPartial = false;
 
   constructor(
@@ -190,7 +190,7 @@ function arrange(parent: Container, wanted: Container[]): void {
   }
 }
 
-/** The node's children, without the scenes beneath one that hides the whole stage. */
+/** The node's children, except scenes that are hidden beneath one that fills the stage. */
 function uncovered(node: Sprite): readonly Sprite[] {
   if (node !== stage) return node.children;
   return node.children.slice(Math.max(0, node.children.findLastIndex(hidesStage)));
@@ -224,8 +224,8 @@ function liesWithin(child: Sprite, { width, height }: Sprite): boolean {
 }
 
 /**
- * Whether the node lies outside the visible part of a panel above it. A wide table shows only a few
- * of its columns, and the player may never scroll to the others.
+ * Whether the node is out of view in a panel that contains it. Labels there are drawn only once
+ * they come into view, as the player may never scroll that far.
  */
 function isBeyondAnyPanel(node: Sprite): boolean {
   for (let above = node.parent; above; above = above.parent) {

@@ -17,7 +17,7 @@ export interface Shelf {
 /** A shelf in use takes only rectangles that fill at least this share of its height. */
 const LEAST_FILL = 0.75;
 
-/** Finds room on square pages for rectangles that come and go, and are mostly of a few heights. */
+/** Finds room for rectangles on square pages. Works best if most have one of a few heights. */
 export class Shelves {
   private readonly shelves: Shelf[] = [];
   /** How far down each page is divided into shelves. */

@@ -75,8 +75,8 @@ export class StageRenderer {
   }
 
   /**
-   * Must run again for each new context: PixiJS then measures its limits anew, but keeps the shader
-   * made for the first context.
+   * Limits the textures in a batch. Each new context needs this again: PixiJS resets the limit, but
+   * keeps the shader that was made for it.
    */
   private limitBatches(): void {
     const { limits } = this.renderer;

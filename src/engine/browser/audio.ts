@@ -8,7 +8,7 @@ const QUIET_MS = 500;
 /** Effects whose files take longer to load are skipped. They would all sound at once, too late. */
 const LATEST_MS = 1000;
 
-/** Where the browser demands it, Howler holds sounds back until the first tap. */
+/** Plays sounds with Howler. If the browser demands it, they wait for the first tap. */
 export function createAudio(): AudioBackend {
   const files = new Map<string, Howl>();
   document.addEventListener("visibilitychange", () => Howler.mute(document.hidden));

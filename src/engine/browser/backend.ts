@@ -2,7 +2,7 @@ import type { Backend, HttpRequest, HttpResponse, KeyValueStore, Read } from "..
 import type { Bitmap } from "../Texture";
 import { createAudio } from "./audio";
 
-/** Downloads are aborted, to be retried, after none of them has received data for this long. */
+/** How long all downloads may go without data before they are aborted, to be retried. */
 const STALL_MS = 15_000;
 /**
  * How many such silences in a row a download survives once part of it has arrived. A retry would
@@ -55,7 +55,7 @@ function transfer(
   return request;
 }
 
-/** Some hosts send their index page in place of a file that they don't have. */
+/** Whether the host doesn't have the file. Some hosts send their index page in its place. */
 function isMissing({ status }: HttpResponse, type: string | null): boolean {
   if (status === 200) return Boolean(type?.startsWith("text/html"));
   return status >= 400 && status < 500 && !BUSY_STATUSES.includes(status);
@@ -115,7 +115,10 @@ function readImageElement(url: string, done: Read<Bitmap>): void {
   source.src = url;
 }
 
-/** Where storage is forbidden or full, values last until the page closes. */
+/**
+ * Keeps values in the browser's local storage. Where that is forbidden or full, they last until the
+ * page closes.
+ */
 function createStore(): KeyValueStore {
   const unsaved = new Map<string, string | null>();
   const write = (key: string, text: string | null) => {
@@ -164,7 +167,7 @@ export function createBrowserBackend(): Backend {
 
     send(request, done, onBytes) {
       const pending = transfer(request, done);
-      // Bytes of an error page don't count: a gateway sends it while the server has not answered.
+      // Doesn't report the bytes of an error page: it may come from a gateway, not the server.
       pending.onprogress = () => {
         if (pending.status < 400) onBytes?.();
       };

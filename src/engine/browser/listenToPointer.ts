@@ -4,7 +4,7 @@ import { pointer } from "../input/pointer";
 
 /** Stage pixels per line, for wheels that count in lines. */
 const WHEEL_LINE = 40;
-/** An input that seems older than this, in milliseconds, counts as dated by another clock. */
+/** If an event seems older than this, in milliseconds, its time stamp is not used. */
 const MOST_LAG_MS = 2000;
 
 /** Feeds the mouse, or the finger that came down last, to the engine's pointer. */

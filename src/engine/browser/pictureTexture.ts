@@ -4,8 +4,8 @@ import { Sheet } from "./Sheet";
 import { type Tone, toneCanvas, toneKey } from "./tone";
 
 /**
- * An atlas of up to this many pixels is one texture. A screen shows little of a larger atlas, such
- * as a face or a few medals, so there each picture goes to the GPU on its own when first shown.
+ * An atlas of up to this many pixels becomes one texture. The pictures of a larger atlas become
+ * textures of their own when first shown, as a screen needs only a few of them.
  */
 const WHOLE_ATLAS_PIXELS = 600 * 600;
 /**
@@ -50,7 +50,7 @@ function kept<Key extends object | string, Value>(
 
 /**
  * Copies a picture or a whole atlas to a sheet of its own. The sheet is transparent at first, so
- * blank borders are not uploaded. They are most of some pictures, such as a face's nose.
+ * blank borders are not uploaded. They take up most of some pictures, such as a face's nose.
  */
 function cutOut(picture: Pick<Texture, "bitmap" | "frame" | "blank">, tone?: Tone): Sheet {
   const { source } = picture.bitmap;

@@ -5,7 +5,7 @@ import type { Rgb } from "../display/color";
 
 const [RED_SHARE, GREEN_SHARE, BLUE_SHARE] = [0.3, 0.6, 0.1];
 /**
- * The color that black turns into. With it a grayed button fades to a pale slate, and doesn't
+ * The color that black turns into when grayed. It makes grayed buttons pale, so that they don't
  * stand out more than before.
  */
 const GRAY_FLOOR = [0.3, 0.35, 0.44];

@@ -24,8 +24,8 @@ export class ItemPanel extends Panel {
   declare emptyColor: string;
   declare emptySkin: string;
   /**
-   * The fill of every other cell, or in a `List` of every other line, except for cells that have a
-   * fill of their own.
+   * The fill of every other cell, or of every other line in a `List`. Cells with a fill of their
+   * own keep it.
    */
   declare stripe: string | undefined;
 
@@ -39,9 +39,9 @@ export class ItemPanel extends Panel {
   private readonly ownFills = new WeakMap<Sprite, string | undefined>();
 
   /**
-   * Has `draw` fill the cell, and notes in `recent` if the cell then shows something else. A
-   * reloaded list has new records for the same rows, so rows are compared by their words only:
-   * prices and times keep changing.
+   * Has `draw` fill the cell, and notes in `recent` if the cell now shows another item. A reload
+   * makes new records of the same items, so they are told apart by the words in the cell. Numbers
+   * don't count, as prices and times keep changing.
    */
   protected refill(cell: Sprite, item: unknown, draw: () => void): void {
     const words = cell.dataSource !== item ? wordsIn(cell) : undefined;

@@ -77,7 +77,7 @@ export class List<Item = unknown> extends ItemPanel {
     return this.items[index];
   }
 
-  /** The cell that shows an item, if that is in view. */
+  /** The cell that shows an item, if the item is in view. */
   getCell(index: number): Sprite | undefined {
     const { cells } = this;
     return index < this.length ? cells[index - this.startIndex] : undefined;
@@ -98,7 +98,7 @@ export class List<Item = unknown> extends ItemPanel {
     this.refresh();
   }
 
-  /** Scrolls until the item's line is at the start of the view, or the list at its end. */
+  /** Scrolls until the item's line is at the start of the view, or to the end of the list. */
   scrollTo(index: number): void {
     this.scrollBar.stopScroll();
     this.scrollBar.value = Math.floor(index / this.perLine) * this.lineStep;
@@ -114,7 +114,7 @@ export class List<Item = unknown> extends ItemPanel {
     return this.cells.find((cell) => cell.name === name) ?? super.getChildByName(name);
   }
 
-  /** Makes a cell. A list with several layouts says which one to use. */
+  /** Makes a cell. A subclass with several layouts passes the one to use. */
   protected createItem(template = this.template): Sprite {
     if (!template) throw new Error(`The list "${this.name}" has no cell layout`);
     return createCell(template);

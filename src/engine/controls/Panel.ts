@@ -47,13 +47,13 @@ export class Panel extends Sprite {
     }, 0);
   }
 
-  /** Gives up a range that was set by hand. */
+  /** Measures the scroll range again, and replaces one that was set by hand. */
   protected resetRange(): void {
     this.measuredReach = -1;
     this.measure();
   }
 
-  /** A range set by hand on the scroll bar holds until the measured one changes. */
+  /** Fits the scroll range to the content. One set by hand holds until the measured one changes. */
   protected measure(): void {
     const reach = Math.max(0, this.contentLength() - this.viewLength);
     if (reach === this.measuredReach) return;

@@ -28,7 +28,7 @@ export class ScrollBar extends EventDispatcher {
   private limit = 0;
   private speed = 0;
 
-  /** `measure` brings `max` up to date before it is relied on. */
+  /** `measure` has to update `max`. It is called before `max` is read and before `value` is set. */
   constructor(
     private readonly view: Sprite,
     private readonly measure: () => void,

@@ -175,7 +175,7 @@ export class Sprite extends EventDispatcher {
     return this.addChildAt(child, this.nodes.length);
   }
 
-  /** The index counts among all children. They are then sorted by z-order, the highest in front. */
+  /** Inserts the child at `index`, then sorts all children by z-order, the highest in front. */
   addChildAt<T extends Sprite>(child: T, index: number): T {
     child.removeSelf();
     this.notePresence();
@@ -248,8 +248,8 @@ export class Sprite extends EventDispatcher {
   }
 
   /**
-   * Asks for a new frame, unless the change cannot be seen anyway: the node is hidden, or it is a
-   * detail under a blur. Such a detail waits until the blurred node has to be drawn anew.
+   * Asks for a new frame, unless the node is hidden. `isDetail` marks a change too small to be seen
+   * under a blur: a blurred node shows it only once it is drawn anew for another reason.
    */
   invalidate({ isDetail = false } = {}): void {
     for (let node: Sprite | undefined = this; node; node = node.parent) {

@@ -63,8 +63,8 @@ export class Stage extends Sprite {
   /** Empties the stage and forgets its listeners. */
   reset(windowSize = DESIGN_WINDOW): void {
     this.offAll();
-    // Detaches the nodes without destroying them, so that their "destroyed" handlers don't run.
-    // When a page is left, they don't run either.
+    // Detaches the nodes without destroying them, as leaving a page doesn't run their "destroyed"
+    // handlers either.
     this.removeChildren();
     this.mode = "exactfit";
     this.setWindowSize(windowSize);

@@ -30,11 +30,14 @@ export interface Carry {
 export interface Hold {
   ms: number;
   /**
-   * The rest of the press belongs to the carry: nothing scrolls, and nothing is clicked unless the
-   * finger lifts at once.
+   * Picks something up once the press has lasted `ms`. From then on the press scrolls nothing, and
+   * clicks only if the finger lifts at once.
    */
   lift(point: Point): Carry;
-  /** The press ended early, left the node or became a drag, or the node is no longer shown. */
+  /**
+   * Called instead of `lift` if the press ends early, leaves the node or becomes a drag, or if the
+   * node is no longer shown after `ms`.
+   */
   abandon?(): void;
 }
 

@@ -42,8 +42,8 @@ export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): bo
 }
 
 /**
- * Whether something was missing at that time. A gap shorter than `SIGHT_MS` doesn't count: the
- * player has seen the thing before, and cannot have aimed at what took its place.
+ * Whether something was missing at that time. Being gone for less than `SIGHT_MS` doesn't count, as
+ * the player cannot have aimed at what took its place.
  */
 function wasAway(then: number, wasThere: (then: number) => boolean): boolean {
   const { times } = recent;
@@ -52,7 +52,10 @@ function wasAway(then: number, wasThere: (then: number) => boolean): boolean {
   return ![since, ...times.filter((time) => time > since && time <= then)].some(wasThere);
 }
 
-/** Whether a tap at that time comes too soon after the subject has changed its meaning. */
+/**
+ * Whether a tap at that time comes too soon after `recent.note(subject)`, which says that the
+ * subject now means something else.
+ */
 export function isNews(subject: object, time: number): boolean {
   return recent.isRenewed(subject, time - SIGHT_MS);
 }

@@ -108,12 +108,12 @@ class Pointer {
     this.hover([], { x: stage.mouseX, y: stage.mouseY });
   }
 
-  /** Whether a tap there would come too soon after a change to count. */
+  /** Whether a tap at the point would be ignored, as what lies there has only just changed. */
   isHastyAt(point: Point): boolean {
     return isHasty(pathOf(hitTest(point)), { point, time: clock.uptime }, this.lastTap);
   }
 
-  /** Whether the finger has picked something up, which no other finger may take from it. */
+  /** Whether the finger has picked something up. Another finger must not take over then. */
   get isCarrying(): boolean {
     return this.press?.carry !== undefined;
   }
@@ -233,9 +233,8 @@ function offerDrag(press: Press, point: Point): void {
 }
 
 /**
- * Whether the press ends on the node that it began on. Not if the finger slid off, or if the node
- * was hidden, covered, disabled or filled with something else meanwhile. If the finger kept still,
- * the node may have moved away beneath it.
+ * Whether the press ends on the node that it began on. The node must not have been hidden, covered,
+ * disabled or filled with something else meanwhile. It may have moved, if the finger kept still.
  */
 function endsOnItsNode({ path, spot, axis, startedAt }: Press, point: Point): boolean {
   const [node] = path;

@@ -67,12 +67,12 @@ export class Dialog extends Scene {
   isShowEffect = true;
   private effect: TweenHandle | undefined;
 
-  /** Ends a running fade at once, and sends its event. */
+  /** Ends a running fade at once, and sends "opened" or "closed". */
   finishEffect(): void {
     this.effect?.complete();
   }
 
-  /** A fade that is interrupted by another ends without its event. */
+  /** Fades the dialog in or out. `done` never runs if another call interrupts the fade. */
   protected override playEffect(opening: boolean, done: () => void): void {
     const finish = () => {
       this.effect = undefined;

@@ -43,7 +43,7 @@ export function buildRoot<Root extends Sprite>(
   return root;
 }
 
-/** A name never replaces a property that the holder already has. */
+/** Makes the node a property of the holder, unless the holder already has one of that name. */
 function expose(holder: Sprite, node: Sprite): void {
   if (node.name && !(node.name in holder)) Reflect.set(holder, node.name, node);
 }

@@ -29,7 +29,7 @@ export function loadSceneData(
   });
 }
 
-/** Loads and builds a scene, as the class "ui.<folder>.<name>UI" where that is registered. */
+/** Loads and builds a scene, of the class "ui.<folder>.<name>UI" if that is registered. */
 export function loadScene(
   file: string,
   done: (scene: Scene | undefined) => void,

@@ -173,8 +173,9 @@ export interface PanelProps extends SpriteProps {
 
 /** `List` and `UList`: cells of one size, of which only those in view exist. */
 export interface ListProps extends PanelProps {
-  /** Cells per line across the scroll axis; unset, as many as fit. */
+  /** The columns of a list that doesn't scroll sideways; as many as fit if unset. */
   repeatX?: number;
+  /** The rows of a list that scrolls sideways; as many as fit if unset. */
   repeatY?: number;
   spaceX?: number;
   spaceY?: number;
@@ -182,7 +183,7 @@ export interface ListProps extends PanelProps {
   /** Shown in the middle while the list has no items. */
   emptyText?: string;
   emptyColor?: string;
-  /** A picture above that text. */
+  /** A picture above `emptyText`. */
   emptySkin?: string;
   /** The fill of every other line. */
   stripe?: string;

@@ -61,7 +61,10 @@ class Loader extends EventDispatcher {
   private cache = new Map<string, Map<ResourceKind, unknown>>();
   private waiting = new Map<string, ((resource: unknown) => void)[]>();
   private groups = new Map<string, Set<string>>();
-  /** The files of the version list that the host did not have, and when it was asked. */
+  /**
+   * The files of the version list that the host turned out not to have, each with the time of its
+   * answer.
+   */
   private gone = new Map<string, number>();
 
   /** Each resource path with the name of its current file. */
@@ -71,8 +74,8 @@ class Loader extends EventDispatcher {
 
   /**
    * Whether a file of the version list was missing on the host a moment ago, as after the release
-   * of another version. If such a file has just failed to load and this is false, the connection is
-   * to blame.
+   * of another version. If a file of the list has just failed to load and this is false, the
+   * connection is to blame.
    */
   get lacksFiles(): boolean {
     return [...this.gone.keys()].some((path) => this.isGone(path));
@@ -111,7 +114,7 @@ class Loader extends EventDispatcher {
     return this.basePath + (this.versionList.get(path) ?? path);
   }
 
-  /** `done` never runs before this returns, even when the resource is cached. */
+  /** Loads a resource or takes it from the cache. Always returns before it calls `done`. */
   load<K extends ResourceKind>(path: string, kind: K, done: Done<K>, progress?: Progress): void {
     const finish = initiative.keep((resource: Resources[K] | undefined) => {
       if (resource !== undefined) progress?.(1);
@@ -121,8 +124,8 @@ class Loader extends EventDispatcher {
   }
 
   /**
-   * Loads a picture for something that is already on screen, where nobody would ask a second time.
-   * If the download of a bundled picture fails, it is repeated while the picture is wanted.
+   * Loads a picture or an atlas for something that is already on screen. If it is bundled and the
+   * download fails, retries as long as it is wanted, as nobody else would ask again.
    */
   loadWhile<K extends "image" | "atlas">(
     path: string,
@@ -267,7 +270,7 @@ class Loader extends EventDispatcher {
     attempt();
   }
 
-  /** The files of a pack that has failed are fetched one by one from then on. */
+  /** Forgets a pack that has failed to load. From then on, its files are fetched one by one. */
   private dissolvePack(pack: string): void {
     for (const [path, holder] of this.packOfFile) if (holder === pack) this.packOfFile.delete(path);
   }

@@ -10,7 +10,7 @@ let measure: MeasureText = () => {
   throw new Error("The display has not been started");
 };
 let preferredFamily: string | undefined;
-/** Measured widths. Fewer are kept of figures, since a countdown has new ones every second. */
+/** Measured widths. Fewer are kept for texts with digits, as countdowns keep making new ones. */
 const words = { widths: new Map<string, number>(), limit: 10_000 };
 const figures = { widths: new Map<string, number>(), limit: 1000 };
 

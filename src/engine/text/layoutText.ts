@@ -38,7 +38,7 @@ export interface TextLine {
 /** The room of an inline image, in font sizes: its square and a small gap. */
 const IMAGE_ADVANCE = 1.2;
 
-/** Up to this many characters, a growing run is measured as a whole, to include kerning. */
+/** A run of up to this many characters is measured as a whole, to include kerning. */
 const LONG_RUN = 200;
 
 const WIDE = "\\u2E80-\\u9FFF\\uF900-\\uFAFF\\uFF00-\\uFFEF";
@@ -53,7 +53,7 @@ const WORD = new RegExp(
 /** A number that follows an inline image stays on the line of its icon. */
 const AMOUNT = new RegExp(`^\\d[\\w${CLOSING}]*`);
 
-/** An amount between two icons. It gets a second blank, to stand nearer to its own icon. */
+/** An amount between two icons. A second space after it sets it apart from the next icon. */
 const AMOUNT_BETWEEN = /^ *\d[\w.]* $/;
 
 /** What a reader takes for one character: a flag, a joined emoji, a letter with its accents. */

@@ -32,7 +32,10 @@ const OLD_STORAGE_FOLDER = "cache/localstorage";
 
 /** Brings the web shell's installed client up to date. */
 export class CHtml5Plus_Update extends CHtml5Plus {
-  /** `done` gets undefined on failure. */
+  /**
+   * Compares the installed client with the version list on the host. `done` gets undefined on
+   * failure.
+   */
   static GetUpdateList(baseUrl: string, done: (list: UpdateList | undefined) => void): void {
     const fail = (reason: string) => {
       console.error(`Cannot check for an update: ${reason}`);
@@ -59,7 +62,10 @@ export class CHtml5Plus_Update extends CHtml5Plus {
     );
   }
 
-  /** Reports true when there is nothing to do. An installed update restarts the client instead. */
+  /**
+   * Installs the update and restarts the client. `done` gets true if there is nothing to install,
+   * and false on failure.
+   */
   static StartUpdate(
     list: UpdateList,
     done: files.Done,

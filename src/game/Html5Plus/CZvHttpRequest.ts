@@ -4,7 +4,7 @@ import { CHtml5Plus_Readbin } from "./CHtml5Plus_Readbin";
 
 const WEB_ADDRESS = /^\s*https?:/i;
 
-/** The web view of iOS may not request local files, so the runtime is asked for them. */
+/** Reads local files through the runtime, as the web view of iOS may not request them. */
 export class CZvHttpRequest {
   static SetupHook(): void {
     const { io, net } = shell.webShellRuntime ?? {};

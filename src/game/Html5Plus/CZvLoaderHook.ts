@@ -1,7 +1,7 @@
 import { hookBackend } from "../../engine";
 import { CHtml5Plus_Readbin } from "./CHtml5Plus_Readbin";
 
-/** On iOS a picture from a local file cannot become a texture, but one from a data URL can. */
+/** Loads local pictures as data URLs: on iOS, a local file itself can't become a texture. */
 export class CZvLoaderHook {
   static SetupHook(): void {
     hookBackend((engine) => ({

@@ -65,7 +65,7 @@ export function move(path: string, folder: string, name: string): Step {
   );
 }
 
-/** Also succeeds if there is nothing to remove. */
+/** Removes a file or a folder. Succeeds too if there is none. */
 export function remove(path: string): Step {
   return askFiles(`remove ${path}`, (io, callbacks) =>
     io.kindOf(path, (kind) => (kind ? io.remove(path, callbacks) : callbacks.success())),

@@ -15,7 +15,7 @@ export interface RemoteFile {
 
 export interface UpdateList {
   arr_add: RemoteFile[];
-  /** The installed files that the update replaces, unless the new version still uses them. */
+  /** The installed files to remove, because new ones replace them. */
   arr_del: string[];
   /** The remote version list. */
   version: Record<string, string>;
@@ -31,7 +31,7 @@ export interface Installation {
   versions: ReadonlyMap<string, string>;
 }
 
-/** Downloads become the client's code, so the connection must be safe from tampering. */
+/** Whether downloads from the address are safe from tampering. They become the client's code. */
 export function isTrustedAddress(address: string): boolean {
   try {
     const { protocol, hostname } = new URL(address);
@@ -57,7 +57,10 @@ export function isWhole(page: string, version: Readonly<Record<string, string>>)
   return named.some((name) => name.endsWith(".js")) && named.every((name) => files.has(name));
 }
 
-/** Undefined when a name would lead out of the resource folder: such a list is not used at all. */
+/**
+ * Lists the files to download and to remove. Undefined if a version list is invalid, such as when a
+ * name leads out of the resource folder.
+ */
 export function compareVersions(
   installed: Installation,
   remoteList: object,

@@ -14,7 +14,7 @@ export interface Device {
   Quit?(): boolean;
 }
 
-/** Undefined for a system that is neither iOS nor Android. */
+/** Whether the name stands for iOS. Undefined if it stands for neither iOS nor Android. */
 export function isIosNamed(system: unknown): boolean | undefined {
   if (system === "ios") return true;
   return system === "android" ? false : undefined;

@@ -7,7 +7,7 @@ export function readKolpRecord(): KolpDeviceRecord | undefined {
   return parseJsonObject(shell.query("nainfo"));
 }
 
-/** The host platform's web view. Without its record in the page's query it can tell nothing. */
+/** The host platform's web view. All that it tells about the device is in the page's query. */
 export class DeviceKolpWeb implements Device {
   private readonly _record = readKolpRecord();
 

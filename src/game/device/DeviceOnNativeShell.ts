@@ -63,7 +63,7 @@ export class DeviceOnNativeShell implements Device {
     return this._ios;
   }
 
-  /** A model code that cannot be read counts as notched. */
+  /** Whether this is an iPhone that may have a notch. On iOS, also true if the model is unknown. */
   KeepTopSpace(): boolean {
     if (!this._ios) return false;
     const model = this._Record().devicename ?? "";

@@ -1,7 +1,7 @@
 import { isIosNamed } from "./Device";
 import { DeviceOnMiniGameBase } from "./DeviceOnMiniGameBase";
 
-/** Serves all three quick games. */
+/** Serves the quick games of Xiaomi, Vivo and Oppo. */
 export class DeviceOnXmQuickGame extends DeviceOnMiniGameBase {
   protected readonly _log_prefix = "DeviceOnXmQuickGame:";
 

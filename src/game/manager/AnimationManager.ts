@@ -18,7 +18,7 @@ export class AnimationManager extends GameManager {
     this._pool.clear();
   }
 
-  /** A looping effect never finishes by itself. */
+  /** Plays the effect on the node. A looping one never ends by itself, nor calls `onFinish`. */
   PlayAnimationEfc(node: Sprite, name: string, loop: boolean, onFinish?: () => void) {
     const effect = this._pool.get(name)?.pop() ?? createEffect(name);
     this._playing.set(effect, name);

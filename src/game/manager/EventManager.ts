@@ -49,7 +49,7 @@ export class EventManager extends GameManager {
     this.DefineMessageEnum(EGameBaseEvent);
   }
 
-  /** If a handler restarts the game during a send, the old game's other handlers must not run. */
+  /** Removes all handlers. If one restarts the game during a send, the others must not run. */
   Destroy(): void {
     for (const { handles, occopiedOnMessage } of this._events.values()) {
       handles.length = 0;

@@ -19,7 +19,7 @@ type TimerCall<Owner, Args extends unknown[]> = [
 
 /**
  * Timers that end with a restart. There is one per owner and method: setting it again replaces it.
- * A delay of 0 calls the method at once, and only once whatever the kind.
+ * A delay of 0 calls the method at once and never again, even in a loop.
  */
 export class GameTimer extends GameManager {
   /** The callbacks handed to the engine's clock, by owner and method. */
@@ -57,7 +57,7 @@ export class GameTimer extends GameManager {
     if (timers.size === 0) this._timers.delete(owner);
   }
 
-  /** Timers without an owner are not a group, so they are left running. */
+  /** Stops all of the owner's timers. Does nothing without an owner: such timers are unrelated. */
   ClearAll(owner: unknown): void {
     if (!owner) return;
     for (const callback of this._timers.get(owner)?.values() ?? []) clock.clear(this, callback);

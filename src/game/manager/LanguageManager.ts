@@ -10,7 +10,7 @@ import { GameManager } from "./GameManager";
 type Table = Map<string, string>;
 type LanguageFile = Record<string, Record<string, string>>;
 
-/** "TG" is only used by the mainland editions. */
+/** The codes of simplified Chinese. Only the mainland editions use "TG". */
 export const CHINESE_LANGUAGES = ["CN", "TG"];
 /** The share of a load's progress that the download takes; merging takes the rest. */
 const DOWNLOAD_SHARE = 0.5;
@@ -41,7 +41,7 @@ export class LanguageManager extends GameManager {
     return [...this._lang_check_init.values()].every(Boolean);
   }
 
-  /** Merges the files in order. Those before a faulty one stay merged. */
+  /** Loads the files, then merges their texts in order, up to the first faulty file. */
   Load(files: readonly string[], done?: (success: boolean) => void, progress?: Progress): void {
     if (!this._is_check_init) for (const file of files) this._lang_check_init.set(file, false);
 

@@ -1,7 +1,7 @@
 import type { Point } from "../../engine";
 import { GameManager } from "./GameManager";
 
-/** The strip around a record's court, in court units, that lies outside the court picture. */
+/** How far a record's court extends beyond the court picture on each side, in court units. */
 const BORDER = 29;
 /** The sizes of the ball and the backboard, in pixels of the court picture. */
 const BALL_SIZE = 25;
@@ -49,7 +49,10 @@ export class MatchCameraManager extends GameManager {
 
   Destroy(): void {}
 
-  /** The court always begins at the scene's left edge, so the horizontal offset is ignored. */
+  /**
+   * Fits the court into the given height. Ignores the horizontal offset, as the court always begins
+   * at the scene's left edge.
+   */
   setCanvas(width: number, height: number, _offsetX = 0, offsetY = 0): void {
     this.canvasWidth = width;
     this.canvasHeight = height;

@@ -21,7 +21,7 @@ export class NetManager extends GameManager {
     this._loginsdk?.Destroy();
   }
 
-  /** A request that is under way to an earlier address still gets its answer. */
+  /** Sets the game server's address. Requests to an earlier address still get their answers. */
   protected _InitHttp(url: string, factory: HttpClientRequestFactoryDefault): void {
     this._http ??= new NetClientHttp(factory);
     this._http.defaultURL = url;

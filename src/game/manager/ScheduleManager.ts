@@ -94,7 +94,10 @@ export class ScheduleManager extends GameManager {
     schedule();
   }
 
-  /** Checks added meanwhile wait for the next frame, so that the loop always ends. */
+  /**
+   * Runs the checks that are due. A check added by another waits for the next frame, so that the
+   * loop always ends.
+   */
   Tick(): void {
     const now = g_game.GetServerTime();
     for (const check of [...(this._checks ?? [])]) {

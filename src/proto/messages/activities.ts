@@ -31,7 +31,7 @@ export class ActivityLogin extends message(NetMessage, {
 
 export class GrowthFund extends message(NetMessage, {
   IsRecharge: int8,
-  /** 0 stands for 1. */
+  /** The id of the fund; 0 stands for fund 1. */
   Id: int32,
   MaxLevel: int32,
   /** Entries already claimed. */

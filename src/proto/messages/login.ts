@@ -22,7 +22,7 @@ export class TeamEvent extends message(NetMessage, { Event: int32, SendRecord: i
 
 export class SeasonEarlyGiftBag extends message(NetMessage, {
   CouldBuy: int32,
-  /** Only the first entry counts, in percent. */
+  /** The discount in percent; only the first entry is used. */
   DiscountArray: [Discount],
   ProtoPlayerArray: [ProtoPlayer],
   /** 0 for no end. */
@@ -61,7 +61,7 @@ export class S2CUserLoginResp extends message(S2CMessage, {
   MarketCloseTime: int32,
   ItemArray: [Item],
   SeasonId: int64,
-  /** More mails. They are read into the envelope's list of the same name. */
+  /** Further mails, read into the same list as the envelope's. */
   MailArray: [Mail],
   CurSeasonStartTime: int32,
   CurSeasonFinishTime: int32,

@@ -6,7 +6,7 @@ import { C2SMessage, Mail, S2CMessage, S2SMessage } from "./envelope";
 export class C2SRefreshMail extends message(C2SMessage, { TeamId: int64 }) {}
 
 export class S2CRefreshMailResp extends message(S2CMessage, {
-  /** More mails. They are read into the envelope's list of the same name. */
+  /** Further mails, read into the same list as the envelope's. */
   MailArray: [Mail],
 }) {}
 
@@ -26,7 +26,7 @@ export class S2CGetMailBonusResp extends message(S2SMessage, {
   Money: int64,
   Diamond: int32,
   SkillMoney: int32,
-  /** Despite its name, when the supporter membership ends. */
+  /** When the supporter membership ends, despite the name. */
   SecondTrainingCount: int32,
   BonusId: int32,
 }) {}

@@ -25,7 +25,7 @@ export class C2SH5GetMatchBoxScore extends message(C2SMessage, {
   Type: int8,
 }) {}
 
-/** Also stored on the device in this form, so its layout must not change. */
+/** A match's result. The device stores results in this form too, so the layout must not change. */
 export class VideoMatchResult extends message(NetMessage, {
   MatchId: int64,
   BeginTime: int64,

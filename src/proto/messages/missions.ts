@@ -8,7 +8,7 @@ export class C2SOpenMission extends message(C2SMessage, { TeamId: int64 }) {}
 
 export class Mission extends message(NetMessage, {
   Id: int32,
-  /** When it was done or, for a daily mission, last advanced. */
+  /** When the mission was completed or, if it is a daily one, when it last advanced. */
   FinishTime: int32,
   GetBonusTime: int32,
   FinishCount: int32,
@@ -40,7 +40,7 @@ export class S2COpenMissionResp extends message(S2CMessage, { MissionAndAchv }) 
 
 export class C2SFinishMission extends message(C2SMessage, {
   Id: int32,
-  /** The progress made, not the total. */
+  /** The progress to add, not the new total. */
   FinishCount: int32,
 }) {}
 

@@ -221,6 +221,6 @@ export class PlayerSellInfo extends message(NetMessage, {
   AutoBidInfo,
   IsRookie: int32,
   PlayerId: int64,
-  /** Still names the player once the auction has ended and `PlayerId` is "0". */
+  /** The player's id, even after the auction, when `PlayerId` is "0". */
   OriginalId: int64,
 }) {}

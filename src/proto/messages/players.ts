@@ -81,7 +81,7 @@ export type S2CPlayerSkillSelectResp = S2CPlayerUnlockSlotResp;
 
 export class C2SOpenSkillMoneyExchange extends message(C2SMessage, { TeamId: int64 }) {}
 
-/** The terms of the next exchange; these amounts are not totals. */
+/** What the next exchange gives and costs. These amounts are not the club's totals. */
 export class S2COpenSkillMoneyExchangeResp extends message(S2CMessage, {
   SkillMoney: int32,
   Money: int32,

@@ -12,7 +12,7 @@ export class C2SGetCycleTraining extends message(C2SMessage, { TeamId: int64 }) 
 export class CycleTrainingSet extends message(NetMessage, {
   Id: int64,
   Subject: int32,
-  /** 1 for a free seat, 2 for a supporter's. */
+  /** 1 for a seat that every club has, 2 for one that only paying members have. */
   Type: int32,
   /** Seat number, from 1. */
   DisIndex: int32,
@@ -57,7 +57,7 @@ export class S2CGetCycleTrainingResp extends message(S2CMessage, {
   CycleTrainingSetArray: [CycleTrainingSet],
   ChemicalReaction: int32,
   TrainingReportArray: [TrainingReport],
-  /** Despite its name, when the supporter membership ends. */
+  /** When the supporter membership ends, despite the name. */
   SecondTrainingCount: int32,
 }) {}
 
@@ -140,7 +140,7 @@ export class CycleTraining extends message(NetMessage, {
   CycleTrainingSetArray: [CycleTrainingSet],
   ChemicalReaction: int32,
   TrainingReportArray: [TrainingReport],
-  /** Despite its name, when the supporter membership ends. */
+  /** When the supporter membership ends, despite the name. */
   SecondTrainingCount: int32,
 }) {}
 

@@ -4,7 +4,10 @@ import { type ServiceData, textOf } from "../../net/serviceReply";
 import { type Answer, shell } from "../../shell";
 import { BridgeLoginProxy, type SignInOutcome } from "./BridgeLoginProxy";
 
-/** The WeChat app gives only a code, which the platform center exchanges for the identity. */
+/**
+ * Signs in through the WeChat app, which gives only a code. The platform center exchanges the code
+ * for the identity.
+ */
 export class C3rdLoginProxy_WeixinZezer extends BridgeLoginProxy {
   protected readonly _ptype = E3rdPlatformType.WECHAT;
 

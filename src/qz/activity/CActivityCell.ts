@@ -37,7 +37,7 @@ export interface BannerTexts {
 
 /** One activity in the hub: where its banner stands, what it says and where it leads. */
 export abstract class CActivityCell<Controls extends Banner = Banner> {
-  /** Also names the banner's picture control, so that it can be found anywhere in the list. */
+  /** Names the file of the banner's picture, and the control that shows it. */
   abstract readonly name: string;
   abstract readonly template: EBanner;
   protected abstract readonly _title_key: string;
@@ -83,7 +83,9 @@ export abstract class CActivityCell<Controls extends Banner = Banner> {
     else tag.visible = false;
   }
 
-  /** Created on first use, as sorting the list needs the badge before the banner has a cell. */
+  /**
+   * The "NEW" badge, if the activity has one. Sorting the list needs it before the banner is drawn.
+   */
   private _Badge(): Prompt | undefined {
     this._badge ??= this._badge_class && new PromptGroup().Add(this._badge_class);
     return this._badge;

@@ -33,7 +33,10 @@ export abstract class GiftBagScene<
     g_game.timer.Loop<GiftBagScene<Ui, Bag>, []>(TICK_MS, this, this._Tick);
   }
 
-  /** Closes first, so that the store's own dialogs lie over the activity hub. */
+  /**
+   * Closes this screen before the purchase, so that the store's own dialogs lie over the activity
+   * hub.
+   */
   protected _Buy(choice: number): void {
     this._SendClose();
     if (!this._gift?.GetAvaliableToPurchase()) return;

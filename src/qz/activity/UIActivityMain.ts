@@ -52,7 +52,10 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
     this._Fill();
   }
 
-  /** Keeps the banners in order while the screen is open, so that none jumps under the finger. */
+  /**
+   * Lists the running activities. While the screen stays open, new ones go to the end, so that no
+   * banner jumps under the player's finger.
+   */
   private _Fill(): void {
     const { pan_list } = this.ui;
     const running = this._activities

@@ -43,7 +43,9 @@ class UIActivitySeasonGiftScene extends GiftBagScene<
     });
   }
 
-  /** The choice survives a look at a candidate's attributes. */
+  /**
+   * Draws the offer. The chosen candidate stays chosen when the player returns from another screen.
+   */
   protected _Draw(): void {
     const { ui, _gift: gift } = this;
     const price = priceOf(gift);

@@ -82,6 +82,7 @@ function present(day: CLoginAward): void {
     g_game.mgr_player_tip.ShowPlayerInfo(player, true, showRest);
   else if (day.GetPlayerIn() === EGetPlayerIn.InTrainingCamp)
     Application.MessageBoxOk("", TR("semester_package_news_fullroster"), undefined, showRest);
-  // The player shown has no id. Reloading the squad and the waiting rookies brings the real one.
+  // The player shown is only a placeholder without an id. Reloading the squad and the waiting
+  // rookies brings the real one.
   g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
 }

@@ -168,7 +168,7 @@ class CActivityBetCell extends CActivityCell<Banner<EBanner.Bet>> {
   }
 }
 
-/** In the hub, activities of equal rank keep this order. */
+/** All activities that the hub can show. Those that rank equally are listed in this order. */
 export function createActivityCells(): CActivityCell[] {
   return [
     new CActivityNoviceGiftCell(),

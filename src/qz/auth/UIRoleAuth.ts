@@ -13,7 +13,10 @@ export class UIRoleAuth extends UIController {
     this.On(EGameEvent.RoleAuthClose, this.Close);
   }
 
-  /** Preloads first: this is retried until it succeeds, so the check can't be avoided offline. */
+  /**
+   * Preloads the window, so that a failed load is retried until it succeeds. Otherwise the player
+   * could avoid the check by going offline.
+   */
   override Open(): void {
     this.Preload(() => {});
     super.Open();

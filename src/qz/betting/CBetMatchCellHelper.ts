@@ -10,7 +10,10 @@ import { EGameEvent } from "../QGameEvent";
 export type BetMatchCell = Cell<"scene/activity_bet", "plst_match">;
 
 const PASSED_OVER_ALPHA = 0.6;
-/** Plain fills, as gray filters on ten boxes would take most of the screen's draw calls. */
+/**
+ * The colors of the boxes. Graying the unpicked ones by a filter would take most of the screen's
+ * draw calls.
+ */
 const PICK_FILL = { picked: "#2283DD", other: "#8F9AAD" };
 
 /** Draws a match on offer, with a box to pick each of its clubs. */

@@ -103,7 +103,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
   private _OnRefreshed(): void {
     this.StartCountdown(this._Tick);
     this.RefreshUI();
-    // The stake dialog may have been open since an earlier day, beneath another screen.
+    // Closes a stake dialog that has stayed open beneath another screen since an earlier day.
     if (!this._may_stake) g_game.message.Send(EGameEvent.ActivityBetChipInClose);
   }
 

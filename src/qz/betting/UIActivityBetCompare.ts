@@ -79,7 +79,7 @@ function pairingOf(match: CBetMatch): Pairing | undefined {
 }
 
 class CBetCompareMatchCellHelper extends CMatchCellHelper {
-  /** The names take the colors of the clubs' lines on the chart. */
+  /** Draws the match, with each club's name in the color of its line on the chart. */
   UpdateInfoFromBetCompareMatch(row: MatchCell, match: CBetMatch): void {
     this._InitFromCell(row);
     this._UpdateInfoByData(match, true, false);

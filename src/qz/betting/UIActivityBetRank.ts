@@ -26,7 +26,7 @@ export class UIActivityBetRank extends UIController {
 class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
   private readonly _data = g_game.mgr_activity_bet.bet_data;
   private readonly _cell_helper = new CBetRankCellHelper();
-  /** The position of the past period that is chosen. */
+  /** The index of the chosen past period. */
   private _position = 0;
   private _lists_periods = false;
   private _entry_height = 0;

@@ -10,7 +10,9 @@ import { accountIn, type OwnAccount, restartAs } from "./restartAs";
 
 const ALREADY_BOUND = 13;
 const ACCOUNT_HAS_NO_CLUB = 22;
-/** Prefix of the storage keys of identities for which this device has opened a new account. */
+/**
+ * Storage keys with this prefix mark the identities for which this device has opened a new account.
+ */
 const SETTLED = `${STORAGE_KEY_PREFIX}settled_identity`;
 
 const PLATFORM_NAMES = new Map([
@@ -34,7 +36,7 @@ export class CBindAccountFramework {
     return PLATFORM_NAMES.get(ptype) ?? "Unknown";
   }
 
-  /** Whether the latest binding in this run has succeeded. */
+  /** Whether the latest binding in this run succeeded, and `Unlogin` hasn't been called since. */
   get IsLogin(): boolean {
     return this._is_login;
   }
@@ -63,9 +65,9 @@ export class CBindAccountFramework {
   }
 
   /**
-   * Offers to start a new club in the account that holds the identity, which settles the binding.
-   * If the center does not name that account, a new one is opened instead. The question then comes
-   * up again only if the player himself asks for a binding.
+   * Offers to start a new club in the account that holds the identity, or in a new account if the
+   * center does not name that one. After opening a new account, asks again only if the player
+   * himself starts a binding.
    */
   private _OfferNewClub(attempt: Attempt, userid: string): void {
     const { storage_proxy, waitting_mask } = g_game;
@@ -114,7 +116,7 @@ export class CBindAccountFramework {
 
   private _RestartAs(attempt: Attempt, account: OwnAccount): void {
     restartAs(account, () => {
-      // The player stays with his account, so he may be asked again.
+      // Lets the game ask again, as the player stays with his account.
       g_game.storage_proxy.SetRawItem(settledKeyOf(attempt), undefined);
       this._FailWith(attempt, TR("problem_switch_account"));
     });

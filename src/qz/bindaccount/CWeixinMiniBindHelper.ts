@@ -38,7 +38,10 @@ export class CWeixinMiniBindHelper {
     g_game.AddGameResert(this);
   }
 
-  /** Without a `request`, the player is not asked, and must have given access already. */
+  /**
+   * Reads the user information, and asks the player for access if he has not given it. Without a
+   * `request`, fails instead of asking.
+   */
   GetBindInfo(request?: AuthorisationRequest): void {
     g_game.net.weixin_mini_login?.CheckLogin((ok, error = "") => {
       if (!ok) return this._FailWith(error);
@@ -61,7 +64,9 @@ export class CWeixinMiniBindHelper {
     this._RemoveButton();
   }
 
-  /** The first time, the game may ask for access only after a tap on WeChat's own button. */
+  /**
+   * Shows WeChat's own button. The game may ask for access the first time only after a tap on it.
+   */
   private _ShowButton(): void {
     this._button = shell.weixin?.createUserInfoButton?.(buttonOptions());
     if (!this._button) this._FailWith(TR("problem_wechat_user"));

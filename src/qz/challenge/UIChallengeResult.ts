@@ -29,7 +29,10 @@ export class UIChallengeResult extends UIController<
     this.On(EGameEvent.ChallengeResultClose, this.Close);
   }
 
-  /** The player can open a report again, but a stage's reward is shown only the first time. */
+  /**
+   * If the report can't be loaded, shows the reward without it: the player can open the report
+   * again, but not the reward.
+   */
   protected override _GetEnd(_result: VideoMatchResult, reward?: NewStarInfo) {
     if (!reward) return undefined;
     return () => {

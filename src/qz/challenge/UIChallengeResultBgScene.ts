@@ -15,7 +15,7 @@ import { clubOf, SIDES, type Side, teamOf } from "./sides";
 type PeriodCell = Cell<"scene/challenge_tips_bg", "lst_score">;
 
 const SUMMARY_TAB = 0;
-/** The least distance between two periods' columns, as long as there is room. */
+/** The least distance between two periods' columns, except in a match with very many overtimes. */
 const LEAST_STEP = 37;
 
 interface Period extends Record<Side, number> {

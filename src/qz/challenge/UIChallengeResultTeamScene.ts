@@ -131,7 +131,10 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     }
   }
 
-  /** The players of a chapter's opponent exist only in the tables, and have no details. */
+  /**
+   * Opens the player's details. The players of a chapter's opponent have none: they exist only in
+   * the tables.
+   */
   private _OpenPlayer({ player, team }: PlayerLine): void {
     const clubId = team.BoxScoreTeam.BoxScorePlayer.RoleID;
     const isOwn = clubId === g_game.mgr_role_info.role_id;

@@ -31,7 +31,7 @@ export class UIMatchDataOpen extends UIController<GameEventPayloads[EGameEvent.M
     this.On(EGameEvent.MatchDataTabFunSelect, this._ShowTable);
     this.On(EGameEvent.MatchDataClose, this.Close);
     this.On(EGameEvent.MatchClose, this.Close);
-    // A report that lies over this window may open another match.
+    // Closes this window when another match is opened from a report that lies over it.
     this.On(EGameEvent.MatchPlay, this.Close);
   }
 

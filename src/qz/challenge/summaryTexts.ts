@@ -31,7 +31,7 @@ const INTENSITY_GAPS = [
   "Defensive_intensity_2",
 ];
 
-/** For outsiders: tells how the clubs' defenses compare, but not how intense each one was. */
+/** Tells a club that didn't play how the two defenses compare, but not how intense each one was. */
 export function GetFatigueStrategyCompareKey(result: VideoMatchResult): string {
   const [away, home] = SIDES.map((side) => teamOf(result, side).ProtoRoster.MoraleLevel);
   const key = INTENSITY_GAPS[Math.abs(home - away)];
@@ -41,9 +41,9 @@ export function GetFatigueStrategyCompareKey(result: VideoMatchResult): string {
 export interface TicketTexts {
   arena: string;
   attendance: string;
-  /** Only if the player's club earned from the match. */
+  /** The ticket income. Left out if the player's club gets no share of it. */
   income?: string;
-  /** How both clubs share that income, if they do. */
+  /** How the two clubs share the income, if they do. */
   tip?: string;
 }
 

@@ -38,7 +38,7 @@ export class UIChangeLogo extends UIDesignEditor {
     confirm: EGameEvent.ChangeLogoComfir,
   };
 
-  /** An editor of other logos puts its own subclasses here. */
+  /** The classes of the scenes. The editor of a union's logo replaces them with subclasses. */
   protected readonly sceneClasses = {
     bg: UIChangeLogoScene,
     head: UILogoHeadScene,

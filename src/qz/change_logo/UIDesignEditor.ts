@@ -37,7 +37,7 @@ export abstract class UIDesignEditor extends UIController {
   protected abstract _GetCurLogoId(): number;
   protected abstract _TrySendChangeLogo(): void;
 
-  /** A subclass adds its scenes and then calls this. */
+  /** Binds the editor's events. Subclasses call it after adding their scenes. */
   protected _Listen(): void {
     const { open, close, tab, refresh, confirm } = this.events;
     this.On(open, this._OpenAnew, true);

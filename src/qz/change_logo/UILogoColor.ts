@@ -8,11 +8,16 @@ import { type ColorEntry, EColorOrder, Palette } from "./Palette";
 import { UIEditorTabScene } from "./UIDesignEditor";
 
 export interface LogoColorEntry extends ColorEntry {
-  /** Which of the logo's four colors the swatch is for. A union's logo has a palette for each. */
+  /**
+   * Which of the logo's four colors the swatch is for. In a union's logo, the same `color_id` looks
+   * different for each.
+   */
   itemType: ItemType;
 }
 
-/** The choice of two colors for the mark and two for the frame. They need not differ. */
+/**
+ * The choice of two colors for the logo's mark and two for its frame. A color may be chosen twice.
+ */
 export class UILogoColorScene extends UIEditorTabScene<Layout<"scene/teamoverview_tap01_logo_3">> {
   private _head!: Palette;
   private _frame!: Palette;

@@ -22,7 +22,10 @@ interface PartLook {
   isLocked: boolean;
 }
 
-/** The list shows a mark's or a frame's shape. Only the preview has the chosen colors. */
+/**
+ * Draws a mark or a frame in the editor's list, with a black outline. Only the preview shows the
+ * chosen colors.
+ */
 export function drawLogoPart(
   cell: Record<"img_bg" | "box_lock", Sprite>,
   part: LogoPart,

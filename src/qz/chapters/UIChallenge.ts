@@ -58,8 +58,8 @@ class UIChallengeScene extends UIScene<Layout<"scene/challenge_tips">> {
   }
 
   /**
-   * Scrolls to the stage. Without one, scrolls to the stage before the first that is not won yet,
-   * or to the top if there is none.
+   * Scrolls to the given stage. If none is given, scrolls to the one before the first unwon stage,
+   * or to the top if the club has won all stages or none.
    */
   private _ScrollTo(stageId: number | undefined): void {
     const { mgr_chapter } = g_game;

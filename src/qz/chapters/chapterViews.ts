@@ -19,7 +19,7 @@ interface ListHead {
   lb_physical_time: Label;
 }
 
-/** Binds the help button and the energy bar above the list of chapters, or above that of stages. */
+/** Binds the help button and the energy bar above a list of chapters or stages. */
 export function bindListHead(scene: UIScene, ui: ListHead): CApBar {
   bindHelpButton(ui.btn_help, EFAQSection.PVE_CHALLENGE, GameChannel.IsKolpWeb());
   return new CApBar(

@@ -38,7 +38,7 @@ export class LackOfResourcesBox {
   }
 }
 
-/** A reason that only repeats the title gives way to a hint. */
+/** Opens the box. If `reason` only repeats the title, shows a general hint instead. */
 function open(
   titleKey: string,
   reason: string,

@@ -6,7 +6,7 @@ export class TipDismissal {
   private _shown: unknown;
   private _is_hasty = false;
 
-  /** `close` closes the scene, or hides a tip within it and calls `End`. */
+  /** `close` must either close the scene, or hide the tip within the scene and call `End`. */
   constructor(
     private readonly _scene: Sprite,
     private readonly _close: () => void,
@@ -15,8 +15,8 @@ export class TipDismissal {
   }
 
   /**
-   * The tap that closes a tip may also ask for a tip. If it asks for the same one, the tip still
-   * closes, unless the player tapped before he could see it.
+   * Call whenever a tip is asked for. Tapping again for the tip that is already shown closes it,
+   * unless the player tapped before he could see it.
    */
   Begin(shown: unknown): void {
     if (shown === this._shown) {
@@ -37,7 +37,7 @@ export class TipDismissal {
     g_game.timer.Clear(this, this._close);
   }
 
-  /** If the tip lies over a window, a tap beside that window closes only the tip. */
+  /** If the tip lies over a window, a tap beside the window closes the tip, but not the window. */
   private _OnPress(press: PointerEvent): void {
     this._is_hasty = isNews(this, press.time);
     const scenes = this._scene.parent?.children ?? [];

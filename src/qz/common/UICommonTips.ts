@@ -34,7 +34,10 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
     );
   }
 
-  /** Writes the defaults into the caller's `tip`, so one that is reused keeps its first width. */
+  /**
+   * Sets `tip.max_w` if it is missing. So if the caller uses the object again, the next text gets
+   * the width of the first.
+   */
   override OnOpen(tip: CommonTip): void {
     const { box_tip: frame, rlb_text: label, width, height } = this.ui;
     this._dismissal?.Begin(tip.text);

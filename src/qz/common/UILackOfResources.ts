@@ -14,7 +14,10 @@ export class UILackOfResources extends UIController<[lack: LackOfResources]> {
     this.On(EGameEvent.LackOfResourcesClose, this.Close);
   }
 
-  /** Ends a guide that leads to something the club cannot pay for: its mask would stay forever. */
+  /**
+   * Ends the current guide: it may lead to something that the club cannot pay for, and its mask
+   * would then stay forever.
+   */
   override OnOpenUI(): void {
     g_game.mgr_guide.FinishCurGuide();
   }

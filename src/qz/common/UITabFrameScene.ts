@@ -22,7 +22,7 @@ export abstract class UITabFrameScene<
     onTabChosen(this._bar, (tab) => this._OnTabChosen(tab));
   }
 
-  /** May be called before the scene has loaded. */
+  /** Selects a tab, even before the scene has loaded. */
   SetTab(tab: number): void {
     this._tab = tab;
     if (this.loaded) selectQuietly(this._bar, tab);

@@ -1,7 +1,10 @@
 import { g_game } from "../../game/globals";
 import { LackOfResourcesBox } from "./LackOfResourcesBox";
 
-/** Whether the club can pay. When it cannot and `showBox` is set, a box with `text` offers more. */
+/**
+ * Returns whether the club can pay `cost`. If it can't, `showBox` opens a box with `text`, from
+ * which the player can get more.
+ */
 type BalanceCheck = (cost: number, text?: string, showBox?: boolean) => boolean;
 
 function balanceCheck(balance: () => number, offerMore: (text?: string) => void): BalanceCheck {

@@ -72,7 +72,10 @@ export function GetBoxScoreByType(column: EBoxScoreType, values: BoxScoreValues)
   return DERIVED_COLUMNS.get(column)?.GetBoxScore(values) ?? GetBoxScoreIntValue(column, values);
 }
 
-/** Seconds per match for `Min`, a fraction for the shooting rates, and nothing for the rest. */
+/**
+ * The seconds played per match for `Min`, and a fraction for a shooting rate. Undefined for all
+ * other columns.
+ */
 export function GetBoxScoreByTypeAdvantage(
   column: EBoxScoreType,
   values: BoxScoreValues,

@@ -1,7 +1,7 @@
 import { clamp, Ease, type ScrollBar, type Sprite, stopTweens, tween } from "../../engine";
 import { UIScene } from "../../game/manager/UIManager";
 
-/** How far a tap scrolls, as a share of the view. What was at the edge stays in sight. */
+/** How far a tap scrolls, as a share of the view. The rest of the view stays in sight. */
 const STEP = 0.75;
 const TURN_MS = 250;
 

@@ -8,7 +8,7 @@ import { Taptap_isEnabled, Taptap_Open } from "../Taptap/Taptap";
 
 const KOLP_FORUM_LINK = "kolptiyu://bbs/subject/466";
 
-/** The server's switch for gift codes also turns the forum and the help desk on and off. */
+/** The server has one switch for gift codes, the forum and the help desk. */
 interface Club {
   is_active_code_enable: boolean;
 }
@@ -24,7 +24,7 @@ export function isHelpDeskOffered(club: Club): boolean {
   return !g_game.is_cn_strict && Helpshift.IsEnabled() && club.is_active_code_enable;
 }
 
-/** The visit counts for the forum mission, even if no forum could be opened. */
+/** Opens the forum. This counts for the forum mission, even if no forum could be opened. */
 export function OpenForum(): void {
   if (shell.native || GameChannel.IsHtml5Plus()) Taptap_Open();
   else if (GameChannel.IsKolpWeb()) shell.page.navigate(KOLP_FORUM_LINK);

@@ -27,7 +27,7 @@ function demandUpdate(entry: AppVer): void {
     QGameChannel.OpenURL(entry.update_page_url);
     demandUpdate(entry);
   };
-  // An iOS app may not quit by itself.
+  // An iOS app may not quit by itself, so its box has no button for that.
   if (DeviceInfo.instance.IsIOS()) {
     Application.MessageBoxOk(title, text, download, onDownload);
     return;

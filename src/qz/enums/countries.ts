@@ -1,5 +1,5 @@
 export enum EContinent {
-  /** Marks a row that is only another id for a real country. */
+  /** In the country table, marks a row that is only another id for a real country. */
   Special = 0,
   Asia = 1,
   Europe = 2,

@@ -25,7 +25,7 @@ export enum FinancialTab {
   Stadium = 2,
 }
 
-/** The setting that a supporter-settings request changes. */
+/** The setting that a `SupporterSettings` request changes. */
 export enum SupporterSettingsType {
   Arena = 1,
   Jersey = 2,

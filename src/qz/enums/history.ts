@@ -31,7 +31,7 @@ export enum EHistoryProject {
 export enum EHistoryLeague {
   AllHistory = 1,
   MyLeague = 2,
-  /** Each further league level is one higher. */
+  /** League level 1. Add 1 for each further level. */
   LeagueLv1 = 3,
 }
 
@@ -42,7 +42,7 @@ export enum EHistoryLeagueScope {
   MyLeague = 3,
 }
 
-/** Kind of a trophy. Of a competition's two kinds, the first is for winning it. */
+/** Kind of a trophy. Those with a name ending in 1 are for winning the competition. */
 export enum ETeamHistoryCupType {
   LeagueRankHistory1 = 1,
   LeagueRankHistory2 = 2,

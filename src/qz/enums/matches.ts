@@ -35,7 +35,7 @@ export enum EMatchState {
   Finish = 1,
 }
 
-/** Where a replay was asked for. */
+/** Where a replay was opened: among the matches to bet on, or anywhere else. */
 export enum EMatchVideoPlayType {
   BetMatch = 1,
   NormalMatch = 2,

@@ -6,7 +6,7 @@ export enum ETaskState {
   Finish = 3,
 }
 
-/** The table that a task comes from. Ids are unique only within one of them. */
+/** The table that a task comes from. Ids are unique only within a table. */
 export enum ETaskDataType {
   Mission = 1,
   Season = 2,

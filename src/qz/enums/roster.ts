@@ -22,7 +22,7 @@ export enum EDefensiveInstensity {
   Clutch = 3,
 }
 
-/** A lineup's key players. Each `Second` is its `First` plus 1, so a list index can be added. */
+/** A lineup's key players. Code adds a list index to a `First`, so each `Second` is 1 higher. */
 export enum ERosterKeyPoint {
   AtkOutFirst = 1,
   AtkOutSecond = 2,

@@ -44,7 +44,7 @@ export class UIChangeStadiumStyle extends UIController<[tab?: number]> {
 }
 
 class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_stadiumcustomize">> {
-  /** Only its home parts are ever changed. */
+  /** The design on show. Its `away_` fields always keep the plain court's values. */
   private _style = GetAnalysisSupporterValue(NEUTRAL_COURT);
   private readonly _pickers = new Map<Part, List<number>>();
 
@@ -73,7 +73,8 @@ class UIChangeStadiumStyleScene extends UIScene<Layout<"scene/finances_tap03_sta
 
   private _Begin(tab: EStyleTab): void {
     const current = g_game.mgr_role_info.GetArenaStyleAsgs();
-    // Any part that is not on offer is replaced by that of the plain court.
+    // Starts with the club's court. Any part that can't be chosen here is replaced by the plain
+    // court's.
     const plain = GetAnalysisSupporterValue(NEUTRAL_COURT);
     for (const [part, list] of this._pickers) {
       if (list.array.includes(current[part])) plain[part] = current[part];

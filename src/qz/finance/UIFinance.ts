@@ -79,7 +79,7 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
   }
 }
 
-/** Marks the ledger for a reload: it must explain the club's gold, which may have changed. */
+/** Marks the ledger for a reload, as the latest income or expenses may be missing from it. */
 function renewLedger(): void {
   g_game.mgr_schedule.moments.MarkOld(g_game.mgr_finance);
 }

@@ -72,7 +72,8 @@ export class UIFinanceCommercialScene extends UIScene<Layout<"scene/finances_tap
     cell.lb_running.visible = offer.is_playing;
     UIScene.EasySetNormalClick(send, this, this._OnSendClick, [offer]);
     UIScene.EasySetNormalClick(cell.item_bg, this, ({ stageY }) => {
-      // The guide highlights the whole offer, and its mask would hide the description.
+      // The guide highlights the whole offer, so a tap anywhere on it does what the button does.
+      // The guide's mask would hide the description.
       if (g_game.mgr_guide.IsStarted(EGuideIndex.Finance)) this._OnSendClick(offer);
       else showTipAbove(offer.desc, TIP_LEFT * stage.width, stageY);
     });

@@ -33,7 +33,7 @@ export class CContactItemHelper {
     CContactItemHelper.UpdateRoleInfo(cell, box.role);
   }
 
-  /** A tap on the cell opens the club's details. */
+  /** Draws a club. A tap on the cell opens the club's details. */
   static UpdateRoleInfo(cell: ClubCell, { id, name, icon, country }: SavedContact): void {
     cell.rlb_name.text = literal(name);
     RefreshLogo(icon, cell.spt_head);
@@ -59,7 +59,7 @@ export class CContactItemHelper {
   }
 }
 
-/** A tap on the button does not count as one on its cell. */
+/** Sets the action of a button within a cell. A tap on the button does not also tap the cell. */
 export function onCellButton(button: Sprite, action: () => void): void {
   UIScene.EasySetNormalClick(button, undefined, (tap) => {
     tap.stopPropagation();

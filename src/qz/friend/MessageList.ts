@@ -67,7 +67,7 @@ export class MessageList {
   }
 }
 
-/** Puts the time beside the name, or in its place if there is none, as in a restored message. */
+/** Puts the time beside the sender's name or, if the message has no name, in the name's place. */
 function placeTime({ rlb_name: name, lb_time: time }: MessageCell, isOnRight: boolean): void {
   const nameRoom = name.text ? Math.ceil(name.textWidth) + NAME_GAP : 0;
   time.x = isOnRight ? name.x + name.width - nameRoom - time.width : name.x + nameRoom;

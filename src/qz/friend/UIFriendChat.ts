@@ -44,8 +44,8 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
   }
 
   /**
-   * While another screen covered this one, messages may have come, or the club may have been
-   * blocked.
+   * When the player returns from another screen, shows the messages that have come meanwhile, or
+   * closes if he has blocked the club.
    */
   override OnOpen({ role }: CContactMsgBox): void {
     if (this._open_from_stack && g_game.mgr_friend.CheckInBlackList(role.id)) {
@@ -96,7 +96,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     this.ui.box_new.visible = false;
   }
 
-  /** Counts as the input field does for its limit: an emoji is one character. */
+  /** Shows the number of characters typed. Like the input field's limit, counts an emoji as one. */
   private _CountWords(): void {
     const { text, maxChars } = this.ui.txt_input;
     this.ui.lb_word_count.text = `${[...text].length}/${maxChars}`;

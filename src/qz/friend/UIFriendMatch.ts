@@ -40,7 +40,10 @@ class UIFriendMatchScene extends UIScene<Layout<"scene/myschedules_friendly">> {
     onTabChosen(tab_fun, (tab) => this._ShowTab(tab));
   }
 
-  /** A friend may have been added on the screen that covered this one. */
+  /**
+   * When the player returns from another screen, fetches the clubs again, as he may have added a
+   * friend there.
+   */
   override OnOpen(tab = this._tab): void {
     this.StartCountdown(this._DrawTimeLeft);
     if (this._open_from_stack) g_game.mgr_friend_match.SendOpenFriendlyMatch(() => this._Draw());

@@ -3,7 +3,10 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 
-/** Either choice counts for the sharing mission, but nothing is really shared. */
+/**
+ * Offers two ways to share the game. Both count for the sharing mission, but nothing is really
+ * shared.
+ */
 export class UIFriendShare extends UIController {
   readonly name = "UIFriendShare";
 

@@ -62,7 +62,7 @@ export class Brackets {
     this._box.visible = false;
   }
 
-  /** Draws the eye after a tap in the wrong place. */
+  /** Lets the corners fly in from outside, to draw the eye after a tap in the wrong place. */
   FlyIn(): void {
     this._Rest();
     this._flights = this._corners.map((corner, index) => {

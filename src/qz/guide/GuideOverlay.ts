@@ -1,7 +1,10 @@
 import { UIController, type UIScene } from "../../game/manager/UIManager";
 import { EGameEvent } from "../QGameEvent";
 
-/** Base of the talk, the mask and the hand: they lie over any screen and close with the step. */
+/**
+ * Base class of the guide's talk box, mask and hand. They lie over any screen, and close when the
+ * guide's step ends.
+ */
 export abstract class GuideOverlay<Shown> extends UIController<[Shown]> {
   override readonly use_stack = false;
   override readonly use_array = false;

@@ -31,9 +31,9 @@ export interface RatingRequest {
   url: string;
 }
 
-/** A control by its screen's name and "scene/child/child". */
+/** Addresses a control by its screen's name and a path such as "scene/child/child". */
 export type ByName = readonly [screen: string, path: string];
-/** A control by its screen's name, "scene/member" and a path below that member. */
+/** Addresses a control by its screen's name, "scene/member" and a path below that member. */
 export type ByVar = readonly [screen: string, member: string, item?: string];
 
 const HOME_SCREEN = "UIMain";
@@ -142,12 +142,15 @@ function frontScreen(): string {
   return g_game.ui_array.TopUI()?.name ?? HOME_SCREEN;
 }
 
-/** Gives a screen that has just opened time to build its controls. Each call has its own timer. */
+/** Runs `work` a frame later, as a screen that has just opened still has to build its controls. */
 function nextFrame(work: () => void): void {
   g_game.timer.FrameOnce(1, work, work);
 }
 
-/** Lights nothing if the step has ended by then, since nothing would close its mask. */
+/**
+ * Lights the controls a frame later. Does nothing if the guide's step has ended by then, as nothing
+ * would close the mask.
+ */
 function lightNextFrame(find: () => (Sprite | undefined)[]): void {
   const guide = g_game.mgr_guide.guideExecute;
   const step = guide?.stepIndex;

@@ -19,7 +19,10 @@ export class UIGuideMask extends GuideOverlay<readonly Sprite[]> {
 }
 
 class UIGuideMaskScene extends UIScene<Layout<"scene/guide_eff_ui">> {
-  /** One for each place in the list of controls, kept from one open to the next. */
+  /**
+   * The spotlights made so far. Whenever the mask opens, the first control gets the first of them,
+   * and so on.
+   */
   private readonly _spotlights: Spotlight[] = [];
 
   override OnInitialize(): void {
@@ -56,7 +59,7 @@ class UIGuideMaskScene extends UIScene<Layout<"scene/guide_eff_ui">> {
     for (const { isLit, brackets } of this._spotlights) if (isLit) brackets.FlyIn();
   }
 
-  /** The last one lifted goes back first, so that siblings regain their order. */
+  /** Puts the controls back, the last one lifted first, so that siblings regain their order. */
   private _Release(): void {
     g_game.timer.Clear(this, this._Follow);
     for (const spotlight of this._spotlights.toReversed()) spotlight.Release();

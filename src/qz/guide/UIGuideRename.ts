@@ -114,7 +114,10 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
   }
 }
 
-/** Unlike `nameObjection`, counts every character as one, and accepts the present name. */
+/**
+ * Checks the name that the player has typed. Unlike `nameObjection`, counts a Chinese character as
+ * one instead of three, and accepts the present name.
+ */
 function _CheckInput(name: string): { result: boolean; error: string } {
   const refuse = (error: string) => ({ result: false, error });
   if (name.length < g_game.GetParamVal(EParameter.NameMinLength))

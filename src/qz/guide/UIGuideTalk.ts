@@ -76,7 +76,10 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     this.ui.visible = this.ui.btn_next.visible || !isOrphaned;
   }
 
-  /** Follows the subject, as a new screen may build or move its rows some frames after it opens. */
+  /**
+   * Moves the box if the control that it explains has moved. A new screen may build or move its
+   * rows some frames after it opens.
+   */
   private _FollowSubject(): void {
     const span = this._FindSubject();
     if (span?.top !== this._subject?.top || span?.bottom !== this._subject?.bottom) this._Glide();

@@ -1,6 +1,6 @@
 import { sumOf } from "../../utils/numbers";
 
-/** The room kept between the box and a lit control, which holds the control's brackets. */
+/** The space wanted between the box and a lit control, for the control's brackets. */
 const CLEARANCE = 24;
 
 export interface Span {
@@ -20,7 +20,7 @@ interface Placing {
 
 /**
  * Returns the top of the talk box. The box should cover as little as possible of the lit controls,
- * then of its subject, and then lie as close as possible to the wanted place.
+ * then of the control that it explains, and then lie as close as possible to the wanted place.
  */
 export function clearestTop({ wanted, height, room, lit, subject }: Placing): number {
   const framed = lit.map((it) => ({ top: it.top - CLEARANCE, bottom: it.bottom + CLEARANCE }));

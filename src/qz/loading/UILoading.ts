@@ -33,7 +33,8 @@ export class UILoading extends UIController {
   override OnOpenUI(): void {
     g_game.message.Send(EGameEvent.EnterGameProgress, 0);
     if (this._accountBox) this._accountBox.visible = false;
-    // The sign-in starts before `EnterState` is sent, so the player may already have been asked.
+    // This screen opens again once the sign-in has started, which may then already be waiting for
+    // the player's choice.
     if (this._choiceBox) this._choiceBox.visible = this._choiceBox.isAsking;
   }
 
@@ -49,8 +50,8 @@ export class UILoading extends UIController {
   }
 
   /**
-   * On a first visit, the language depends on the country, which is known only after this screen
-   * has opened.
+   * Translates the texts again. On a first visit, the language depends on the country, which is
+   * known only after this screen has opened.
    */
   private _Retranslate(): void {
     for (const scene of this.scenes) if (scene.loaded) scene.ui.retranslate();

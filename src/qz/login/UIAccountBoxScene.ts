@@ -25,7 +25,10 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     this._Refresh();
   }
 
-  /** Remembers the account, which is valid: this screen closes when the player enters the game. */
+  /**
+   * Remembers the account. Its password is right, as this screen closes only when the player enters
+   * the game.
+   */
   override OnClose(): void {
     if (g_game.net.own_account) this._store.SaveAllAccount(this._AccountsWithCurrent());
     this._accounts.clear();
@@ -42,7 +45,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     return account && password ? accounts.set(account, password) : accounts;
   }
 
-  /** Refills the form. After a failed attempt, a remembered account gets its password back. */
+  /** Refills the form. A remembered password replaces the one that the player typed. */
   private _Refresh(): void {
     const client = g_game.net.own_account;
     if (!client) return;

@@ -48,17 +48,21 @@ export class CMailBaseItem {
   OnClickDesc(row: MailRow, mail: CMail): void {
     const param = this._Show(row, mail);
     this._map_click_desc_fun.get(mail.mail_sub_type)?.call(this, param);
-    // Does not wait for the window, which clears such a dot only when the player leaves the tab.
+    // Clears the red dot of a row without a button at once. The window would clear it only when the
+    // player leaves the tab.
     if (!row.btn_fun.visible && g_game.mgr_mail_box.IsShowPromptByMailId(mail.mail_id))
       dismiss(mail);
   }
 
-  /** Registers the functions of the type's sub-types, and sets what their rows have in common. */
+  /**
+   * Override this to register functions for the type's sub-types, and to draw what all its rows
+   * have in common.
+   */
   protected _CommonInit(): void {}
 
   /**
-   * `show` fills the row, and its result is passed to the tap handlers. A function left out keeps
-   * the one registered before.
+   * Registers functions for the rows of a sub-type. `show` fills the row, and its result is passed
+   * to the tap handlers. A second call replaces only the functions that it is given.
    */
   protected _RegFun<Param>(
     subType: ENewsType,
@@ -164,8 +168,8 @@ export class CMailBaseItem {
 export class CMailDefaultItem extends CMailBaseItem {}
 
 /**
- * Clears the mails' red dots. On the event, the window redraws its rows, and the red dots that
- * stand for several mails are checked again.
+ * Clears the mails' red dots. The event updates the window's rows, and the dots that stand for
+ * several mails.
  */
 export function dismiss(...mails: CMail[]): void {
   for (const { mail_id } of mails) g_game.mgr_mail_box.SetPromptOver(mail_id);

@@ -36,7 +36,7 @@ const LEAGUE_SECOND: Honour = {
   trophy: "ui/schedules/bg_cup2.png",
 };
 
-/** The trophy that goes with the prize of a final, or of a season at the top of the league. */
+/** The trophy of a champion or runner-up, in the league or in a cup. */
 export class UIGetLeagueReward extends UIController<[mail?: CMail]> {
   readonly name = "UIGetLeagueReward";
 

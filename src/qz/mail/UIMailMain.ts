@@ -104,7 +104,7 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
     this._DismissSeen();
   }
 
-  /** Hides the tabs' red dots until their prompts check again. */
+  /** Redraws the rows, and hides the tabs' red dots until their prompts check again. */
   Refresh(): void {
     for (const tab of numbered(this.ui.tab_fun, "item")) tab.spt_corner.visible = false;
     this.ui.lst_mail.refresh();

@@ -21,7 +21,9 @@ import { type BidPanelControls, BidPanelView } from "./BidPanelView";
 import type { PlainEvent } from "./CMarketSortHead";
 
 const LOOP_MS = 1000;
-/** In seconds: the pauses between polls, and how long before the end the shorter one begins. */
+/**
+ * How often to poll, in seconds: every `pause`, and in the last `closingTime` every `closingPause`.
+ */
 const POLL = { pause: 5, closingPause: 2, closingTime: 90 };
 
 /** Bids on one player or coach. It keeps the auction up to date while its timer runs. */
@@ -29,7 +31,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   protected abstract readonly mgr_market: AnyMarket;
   protected abstract readonly _refresh_evt: BidRefreshEvent;
   protected abstract readonly _close_evt: PlainEvent;
-  /** A row of `transfers_set_add_money`. */
+  /** The row of `transfers_set_add_money` that says how much the next bid adds to the price. */
   protected _bid_current_add_lv = FIRST_BID_STEP;
   private player?: Subject;
   private _last_bid_price?: number;

@@ -128,7 +128,10 @@ export abstract class CMarketNormalHelper<
   }
 }
 
-/** Keeps the entries that were shown before in the same order among themselves. */
+/**
+ * Returns `entries`, with those that were shown before in their old order. New ones keep their
+ * place in `entries`.
+ */
 function keepPlaces<Entry>(shown: readonly Entry[], entries: readonly Entry[]): Entry[] {
   const known = shown.filter((entry) => entries.includes(entry));
   let next = 0;

@@ -17,7 +17,10 @@ const HALF_TURN = 180;
 export class CMarketSortHead extends ScreenPart {
   private _is_turned = false;
 
-  /** A `reverse` heading is registered with its descending sort value, and starts in that order. */
+  /**
+   * A `reverse` heading starts in descending order, and `AddSortHead` takes its descending sort
+   * value.
+   */
   constructor(
     private readonly _box: HeadBox,
     private readonly key: string,
@@ -28,8 +31,8 @@ export class CMarketSortHead extends ScreenPart {
   }
 
   /**
-   * What to add to the heading's sort value to get the current order. Sort values come in pairs, of
-   * which the ascending one is one less than the descending one.
+   * What to add to the heading's own sort value to get the current one. Each column has two: one
+   * for ascending order, and the next number for descending order.
    */
   get offset(): number {
     return Number(this._is_turned) - Number(this.reverse);

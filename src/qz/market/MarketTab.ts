@@ -3,8 +3,8 @@ import type { UIScene } from "../../game/manager/UIManager";
 /** A tab as the market's window sees it. The window alone decides which is visible. */
 export interface MarketTab extends UIScene {
   /**
-   * Called at every change of tab, with whether this tab is shown, and with false when the window
-   * closes or is covered.
+   * Starts or stops the tab's timers. At a change of tab, only the new tab gets true. When the
+   * window closes or is covered, all tabs get false.
    */
   SetTimer?(isRunning: boolean): void;
   /**

@@ -82,7 +82,8 @@ class CMarketAuctionListHelper extends CMarketNormalHelper<Page, CMarketPlayerIn
       return;
     }
     count.text = TR("transfer_player_number", this.arr_player.length);
-    // The first market's lots arrive only a moment after the window has opened.
+    // The first market's lots arrive only a moment after the window has opened. Until then, an
+    // empty list doesn't mean that all are sold.
     const isKnown = hasLots || market.CheckOpenReallyTransferMarket();
     note.text = TR(hasLots ? "transfer_no_match" : "transfer_sold_out");
     note.visible = isKnown && this.arr_player.length === 0;

@@ -48,7 +48,8 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
   protected abstract readonly _lst_helper: { type: Kind };
   protected abstract readonly _mgr_market: AnyMarket;
   /**
-   * The rows by id. Their buttons bid, so rows keep their places, and only the user removes any.
+   * The rows by id. While the list is open, they keep their order, so that none moves under the
+   * user's finger, and stay until he removes them.
    */
   private _rows = new Map<string, CMarketPlayerInfo>();
 
@@ -99,7 +100,7 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
     this.ui.rlb_gold.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
   }
 
-  /** Removes the rows whose mark the user has taken off, which he can also do in the details. */
+  /** Removes the rows that the user has unmarked in the details of the player or coach. */
   private _DropUnmarked(): void {
     for (const [id, entry] of this._rows) if (!entry.KeepsMark()) this._rows.delete(id);
   }
@@ -123,7 +124,10 @@ class UIMarketBidListScene extends BidListScene<PlayerList> {
     if (kind === Kind.MyBid) g_game.timer.Loop(WIN_CHECK_MS, this, this._CheckNewPlayerInBidedList);
   }
 
-  /** Takes ended auctions from the history of bids, where they stay until the user removes them. */
+  /**
+   * Adds the ended auctions to the list of the club's bids. They come from the history that is kept
+   * on the device.
+   */
   protected override _ListEntries(): CMarketPlayerInfo[] {
     const lots = super._ListEntries();
     if (this._type !== Kind.MyBid) return lots;

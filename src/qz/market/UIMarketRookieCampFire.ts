@@ -39,7 +39,7 @@ class UIMarketRookieCampFireScene extends UITypedCodeScene {
     } else this._Ask(releaseQuestion(skillMoney), TR("Campus_one_click_dismiss_warning"));
   }
 
-  /** A rookie's time may run out while the user types the code. */
+  /** Leaves out the rookies whose time has run out while the user was typing the code. */
   private _Recount(): void {
     if (this._is_dismissal) return;
     const waiting = rookiesInChosenBands().filter((it) => this._players.includes(it));

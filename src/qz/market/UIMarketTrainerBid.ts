@@ -15,7 +15,7 @@ type Window = Layout<"scene/market_tap02_trainer">;
 
 const EXPLANATION_PLACE = { x: 411, y: 339, min_w: 256, max_w: 256, leading: 2 };
 
-/** One coach's auction. It opens only once he has been fetched, so that no other coach shows. */
+/** One coach's auction. It opens once his data has been fetched. */
 export class UIMarketTrainerBid extends UIController<[coach: CTrainer]> {
   readonly name = "UIMarketTrainerBid";
 

@@ -1,4 +1,4 @@
-// The rows in the lists of the club's bids, marks and sales, each with a button.
+// The rows of `UIMarketBidList` and `UIMarketBidTrainerList`, each with a button.
 
 import { recent } from "../../engine";
 import { Application } from "../../game/Application";

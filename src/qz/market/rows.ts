@@ -112,7 +112,7 @@ export class CMarketTrainerPlayerHelper extends CMarketCoachHelper<CoachCell> {
   }
 }
 
-/** Red in the last minute. */
+/** Shows the time left, in red during the last minute. */
 export function drawTimeLeft(label: Label, entry: CMarketPlayerInfo): void {
   const left = entry.GetSellLeftTime();
   label.text = left > 0 ? g_game.tools.ConvertTimeDesc2(left) : TR("transfer_deadline_end");
@@ -123,7 +123,10 @@ export function isLastMinute(secondsLeft: number): boolean {
   return secondsLeft > 0 && secondsLeft <= SECONDS_PER_MINUTE;
 }
 
-/** Opens the history of a player whose auction is over, at the club that bought him. */
+/**
+ * Opens the history tab of a player whose auction is over. The server may first have to say which
+ * club he has gone to.
+ */
 export function _SendOpenSelledBidedPlayer(id: string): void {
   const { bided } = g_game.mgr_market;
   const open = () => {
@@ -160,7 +163,7 @@ function openShamLot({ playerId }: CMarketPlayerInfo): void {
   if (player) openBidPanel(player);
 }
 
-/** The guide sells the club a copy of one of its own players. */
+/** Copies one of the club's own players, whom the guide offers in its sham auction. */
 function _GetGuideFakePlayer(playerId: string): CPlayerData | undefined {
   const record = g_game.mgr_roster.FindPlayerData(playerId)?.player_msg;
   if (!record) return undefined;

@@ -7,8 +7,8 @@ import { FRAMES_PER_SECOND } from "./record/format";
 const MOST_AT_ONCE = 10;
 
 /**
- * A timer runs at most once per screen update. This counts the ticks that are due by then, so that
- * a match keeps its pace on a device with fewer than 30 updates a second.
+ * Keeps a match at its pace on a device with fewer than 30 screen updates a second: counts the
+ * ticks that are due each time a timer runs.
  */
 export class FramePacer {
   private readonly _start = clock.now();

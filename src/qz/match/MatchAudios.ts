@@ -7,7 +7,7 @@ import { cuesOf, MATCH_SOUNDS, pickSound, type SoundGroup } from "./matchSounds"
 const CROWD_NOISE = "bgm/a_noise.mp3";
 
 const POSSESSION_SOUNDS: SoundGroup[] = ["attackCall", "attackMusic", "defenceChant"];
-/** A new cheer stops the previous one of the same kind. */
+/** Groups that play one sound at a time: a new cheer stops the previous one of its group. */
 const CHEERS: SoundGroup[] = ["longCheer", "shortCheer"];
 const OCCASIONAL_CHANCE = 0.3;
 const RUNNING_SPEED_LEVEL = 5;
@@ -18,8 +18,8 @@ export class MatchAudios {
   /** The sounds that a seek cuts off. */
   private readonly _tracked = new Map<SoundChannel, SoundGroup>();
   /**
-   * Sounds that play at most once until they are stopped. They stay in this map after they have
-   * ended.
+   * Sounds that accompany a possession or a free throw. Each stays here after its end, and plays
+   * again only once `_Drop` has removed it.
    */
   private readonly _held = new Map<SoundGroup, SoundChannel | undefined>();
   private _running_check_frame = 0;
@@ -30,7 +30,8 @@ export class MatchAudios {
   }
 
   /**
-   * Pass false when the game goes to the background: this keeps the music and the playback rate.
+   * Stops the sounds of the match. Pass false when the game goes to the background, to keep the
+   * music and the playback rate.
    */
   Release(full = true): void {
     g_game.timer.ClearAll(this);
@@ -67,7 +68,10 @@ export class MatchAudios {
     if (Math.random() < OCCASIONAL_CHANCE) this._PlayTracked("running", 0.1 * speed_level);
   }
 
-  /** Waits a moment, so that of several changes in a row only the last one is heard. */
+  /**
+   * May play the sounds of a new possession. Waits a moment first, so that of several changes in a
+   * row only the last one is heard.
+   */
   PlayAtChangeTeamAttack(homeAttacks: boolean): void {
     const delay = 1 + Math.round(4 * Math.random());
     g_game.timer.Once<MatchAudios, [boolean]>(delay, this, this._OfferAttackMusic, [homeAttacks]);

@@ -54,7 +54,7 @@ export enum EParamKind {
   InjuryType,
 }
 
-/** In the order of their numbers, which count from 1. */
+/** The types of shot, in the order of their numbers, which start at 1. */
 export const SHOT_TYPES = [
   "layup",
   "drivingLayup",

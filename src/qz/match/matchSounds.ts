@@ -27,12 +27,15 @@ export const MATCH_SOUNDS = {
 
 export type SoundGroup = keyof typeof MATCH_SOUNDS;
 
-/** "stopAttack" ends the music and the chant that go with a possession. */
+/** A sound to play, or "stopAttack", which ends the sounds that go with a possession. */
 export type Cue = SoundGroup | "stopAttack";
 
 interface EventSounds {
   general: Cue[];
-  /** Extra sounds, by the club that the commentary line is about. */
+  /**
+   * `home` and `away` are extra sounds for a commentary line about that club. `exclamation` always
+   * plays.
+   */
   home?: Cue[];
   away?: Cue[];
   exclamation?: Cue[];

@@ -1,7 +1,7 @@
 import type { List } from "../../engine";
 import { QUARTERS } from "./replay/teamFouls";
 
-/** How many columns fit at their least step when a list has grown to its full width. */
+/** A list grows for at most this many periods. For more, its columns move closer together. */
 const MOST_AT_LEAST_STEP = 9;
 
 /** Whether there is more than one overtime, so that a list of the periods may have to grow. */
@@ -17,7 +17,10 @@ export class PeriodColumns<Period> {
   private readonly _x: number;
   private readonly _width: number;
 
-  /** The columns of a long match come no closer than `leastStep`, unless there is no more room. */
+  /**
+   * With several overtimes, the list grows to keep its columns at least `leastStep` apart, for up
+   * to `MOST_AT_LEAST_STEP` periods.
+   */
   constructor(
     private readonly _list: List<Period>,
     private readonly _leastStep: number,
@@ -34,7 +37,7 @@ export class PeriodColumns<Period> {
     if (isLong(periods)) {
       list.width = Math.max(width, this._leastStep * Math.min(length, MOST_AT_LEAST_STEP));
       list.spaceX += list.width / length - list.step.x;
-      // A cell is wider than its column, and has the points in its middle.
+      // Centers the points in their columns, although the cells are wider than the columns.
       list.x = this._x + width - list.width + list.spaceX / 2;
     } else {
       const quarter = width / QUARTERS;

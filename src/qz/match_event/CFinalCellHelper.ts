@@ -60,7 +60,10 @@ export class CFinalCellHelper {
     this._UpdateInfoByData(match);
   }
 
-  /** The games of the final show no series score: the final's own cell does. */
+  /**
+   * Draws the score of the series. The games of the final leave it out, as the final's own cell
+   * shows it.
+   */
   protected _UpdateBigScore(
     { MatchData: match, HomeBigScore, AwayBigScore }: MatchRow,
     isFinal: boolean,

@@ -16,7 +16,7 @@ export function markOwnMatch(ground: Sprite | undefined, isOwn: boolean): void {
   g_game.tools.AddColorFilterToItem(color, ground);
 }
 
-/** Draws a match: its clubs, and between them its score, its live mark or its start. */
+/** Draws a match: its clubs, and between them its score, the live button or its start time. */
 export class CMatchCellHelper extends CFinalCellHelper {
   private static _shared?: CMatchCellHelper;
 

@@ -39,7 +39,7 @@ export class UIMatchEventCenter extends UIController {
 
 type EntryCell = Cell<"scene/gamecenter", "lst_event">;
 
-/** The prompts of the first entries in the list, in the same order. */
+/** The red dots of the first entries in the list, in the same order. */
 const ENTRY_PROMPTS: PromptClass[] = [PromptLastMatch, PromptCupMatch, PromptNationalCupMatch];
 
 class UIMatchEventCenterScene extends UIScene<Layout<"scene/gamecenter">> {

@@ -12,7 +12,10 @@ export function bindPaging(list: UListPanel, buttons: Record<"up" | "down" | "to
   UIScene.EasySetNormalClick(buttons.top, list, () => list.ScrollToIndex(0));
 }
 
-/** Fills a list with the matches, each round under a heading that carries its first match. */
+/**
+ * Fills a list with the matches. Each round gets a heading, which is drawn from the round's first
+ * match.
+ */
 export function fillByRound(list: UListPanel, matches: readonly CMatch[]): void {
   list.Clear();
   for (const [index, match] of matches.entries()) {

@@ -76,7 +76,7 @@ type FiguresCell = Cell<"scene/gamecenter_league_tap01", "lst_detail">;
 type RecordCell = Pick<FiguresCell, "img_back" | "lb_win" | "lb_lose" | "lb_odds">;
 
 const [GREEN, BLUE] = ["ui/basic/bg_title_g.png", "ui/basic/bg_title_b.png"];
-/** Indexed by the row's state. */
+/** The background of a club's rank, by the zone of the table that the club is in. */
 const ZONES = ["", GREEN, BLUE, "ui/basic/bg_title_o.png", "ui/basic/bg_title_r.png"];
 const CUP_QUALIFIERS = 16;
 

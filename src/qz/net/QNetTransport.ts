@@ -22,7 +22,10 @@ import { C2SMessage, type S2CHeartBeatResp, type S2CMessage } from "../../proto/
 export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => void;
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
 
-/** Without `onFailure`, the player is told if his request fails. `onDone` follows `onSuccess`. */
+/**
+ * The callbacks of a request. If `onFailure` is left out, the player is told if his request fails.
+ * `onDone` runs after `onSuccess`.
+ */
 type Handlers<C extends CommandId> = [
   onSuccess?: ResponseHandler<C>,
   onFailure?: FailureHandler<C>,
@@ -45,7 +48,7 @@ const SETTINGS = {
   repeatFor: Infinity,
   headers: { "Content-Type": "application/octet-stream" },
 };
-/** A request is repeated after this time without any bytes. Even slow connections need less. */
+/** Repeats a request if no bytes arrive for this long. Even slow connections need less. */
 const REPEAT_AFTER_MS = 8000;
 /** How long the player waits for an answer before he is told that there is none. */
 const PATIENCE_MS = 18_000;
@@ -67,7 +70,7 @@ const POLLED = new Set<CommandId>([
 
 /** Requests of one group keep their order, even if the player waits for a later one. */
 const ORDERED_GROUPS: readonly (readonly CommandId[])[] = [
-  // If the missions were read first, the same progress could be reported again.
+  // If missions were loaded before their progress was reported, it could be reported twice.
   [EnumCommandId.FinishMission, EnumCommandId.OpenTask],
   // `SetRoster` sets the club's lineup, which challenges use, and can also set the next match's.
   [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster, EnumCommandId.H5GetChallengeInfo],
@@ -97,7 +100,7 @@ export abstract class QNetTransport extends NetManager {
   private _next_heart_time?: number;
   private _heart_pending = false;
   private readonly _downloads = Object.assign(new NetClientHttp(), { defaultPatience: 0 });
-  /** Times the player's wait. Stays set after it has ended, so that he is told only once. */
+  /** Times the player's wait. Stays set when time is up, so that he is told only once. */
   private _patience?: ReturnType<typeof patience>;
   private _close_box?: () => void;
 
@@ -112,7 +115,7 @@ export abstract class QNetTransport extends NetManager {
   Tick(): void {
     if (this._heart_pending || this._next_heart_time === undefined) return;
     const wait = this._next_heart_time - g_game.GetLocalTime();
-    // Longer than an interval means that the device's clock has been set back.
+    // A wait longer than the interval means that the device's clock has been set back.
     if (wait > 0 && wait <= this._heart_interval) return;
     this._heart_pending = true;
     const askedAt = g_game.GetLocalTime();
@@ -129,7 +132,7 @@ export abstract class QNetTransport extends NetManager {
     if (this._next_heart_time !== undefined) this._next_heart_time = 0;
   }
 
-  /** The command determines the classes of the request and of its response. */
+  /** Sends a request. The command determines the classes of the request and of its response. */
   SendHttpEx<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
@@ -148,7 +151,7 @@ export abstract class QNetTransport extends NetManager {
     this.SendHttp(command, request, this._ByCode<C>(onSuccess, fail, onDone), false);
   }
 
-  /** The handler gets the response whatever its code, but nothing once the session has ended. */
+  /** Sends a request. `handler` gets any response, even a refusal, unless the session has ended. */
   SendHttp<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
@@ -175,7 +178,7 @@ export abstract class QNetTransport extends NetManager {
       twin.handlers.push(...entry.handlers);
       return;
     }
-    // The player then also waits for requests that his own must not overtake.
+    // The player now also waits for the earlier requests that his own must not overtake.
     if (isPlayers) for (const it of this._queue) it.isPlayers ||= mustKeepOrder(it, entry);
     const [inFlight, ...waiting] = [...this._queue, entry];
     const urgency = (it: QueuedRequest) => Number(it.isPlayers);
@@ -235,7 +238,10 @@ export abstract class QNetTransport extends NetManager {
     };
   }
 
-  /** Fills in and signs the request only now, so that it carries the latest reply's session. */
+  /**
+   * Sends the first request of the queue. It is filled in and signed only now, so that it carries
+   * the latest reply's session.
+   */
   private _SendGameHttp(): void {
     const [current] = this._queue;
     if (!current) return;
@@ -374,7 +380,7 @@ export abstract class QNetTransport extends NetManager {
     this._next_heart_time = due;
   }
 
-  /** The reply took `age` seconds, so the time in it may be out of date by up to as much. */
+  /** The server's time in the reply may be up to `age` seconds old. */
   private _OnHeartJump({ NowTimeStamp, Money, Diamond }: S2CHeartBeatResp, age: number): void {
     this._PlanHeartJump();
     const latest = NowTimeStamp + Math.max(0, age);

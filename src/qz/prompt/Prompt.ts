@@ -11,7 +11,7 @@ import { seasonDayStart } from "../tools/season";
  * and timers. Make one with `PromptGroup.Add`, which starts it.
  */
 export abstract class Prompt {
-  /** Set until the next day once the player has looked at what the dot marks. */
+  /** Set when the player looks at what the dot marks, and cleared when the next day begins. */
   protected isHide = false;
   private readonly msgHandler = new Map<GameEventId, (...args: never[]) => unknown>();
   private readonly timeHandler: PromptTimer[] = [];
@@ -24,7 +24,10 @@ export abstract class Prompt {
 
   protected abstract _CheckVisible(): boolean;
 
-  /** Also rechecks on `DataRefreshed`: conditions depend on data that changes, and on the time. */
+  /**
+   * Makes the dot recheck its condition on `DataRefreshed`, when new data or the time may have
+   * changed the result.
+   */
   FollowNews(): void {
     this._Reg(EGameEvent.DataRefreshed);
   }
@@ -46,7 +49,10 @@ export abstract class Prompt {
     for (const timer of this.timeHandler.splice(0)) g_game.mgr_prompt.RemoveTimeHandler(timer);
   }
 
-  /** Tests the condition even without a control, since some also update the reminder box. */
+  /**
+   * Shows or hides the control. Tests the condition even without one, as some conditions also
+   * update the reminder box.
+   */
   protected _UpdateVisible(): void {
     if (this._disposed) return;
     const visible = this._CheckVisible();
@@ -58,7 +64,9 @@ export abstract class Prompt {
     for (const event of events) this._RegMsg(event, this._UpdateVisible);
   }
 
-  /** The first handler of an event stays; a second is ignored. */
+  /**
+   * Runs the method whenever the event is sent. An event that already has a method keeps that one.
+   */
   protected _RegMsg<Id extends GameEventId, Fixed extends unknown[] = []>(
     event: Id,
     method: NoInfer<GameEventHandler<Id, this, Fixed>>,

@@ -4,7 +4,10 @@ import { isCompetitionUnseen, isFriendlyOpen } from "./competitionPrompts";
 import { Prompt } from "./Prompt";
 import { isUnionDue } from "./socialPrompts";
 
-/** The home screen's fold switch. Its dot stands for all the entries that are folded away. */
+/**
+ * The red dot on the button that unfolds more entries of the home screen. It shows when any of
+ * these entries needs attention.
+ */
 export class PromptExtension extends Prompt {
   Init(): void {
     this._Reg(
@@ -25,8 +28,8 @@ export class PromptExtension extends Prompt {
   }
 
   /**
-   * Rechecks only this dot, without `ClickMainSwitch`: the entries' dots follow `DataRefreshed`
-   * themselves, and a guide would take `ClickMainSwitch` for a tap.
+   * Rechecks the dot without sending `ClickMainSwitch`, which a guide would take for a tap. The
+   * entries' own dots follow `DataRefreshed` themselves.
    */
   override FollowNews(): void {
     this._RegMsg(EGameEvent.DataRefreshed, () => {

@@ -8,7 +8,10 @@ export type PromptClass<P extends Prompt = Prompt> = new (control: Sprite | unde
 export class PromptGroup {
   private readonly _prompts: Prompt[] = [];
 
-  /** Starts the prompt only once it is built, so that its own fields are ready for its `Init`. */
+  /**
+   * Creates a red dot and starts it. `Init` can't run in the constructor, where a subclass's fields
+   * are not set yet.
+   */
   Add<P extends Prompt>(Class: PromptClass<P>, control?: Sprite): P {
     const prompt = new Class(control);
     this._prompts.push(prompt);

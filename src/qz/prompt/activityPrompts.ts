@@ -4,7 +4,7 @@ import type { ActivityMark } from "../data/prompt/SeenMarks";
 import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
 
-/** The home screen's activity button. */
+/** The red dot on the home screen's activity button. */
 export class PromptActivity extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.ActivityMainOpen, EGameEvent.ActivityMainClose);
@@ -13,8 +13,8 @@ export class PromptActivity extends Prompt {
   }
 
   /**
-   * Also notes the visit, as the reminder box opens betting without the activity hub.
-   * `PromptActivityBet`, which notes it too, is created only with the hub.
+   * Notes that the player has opened betting. `PromptActivityBet` can't always do this, as it
+   * exists only once the activity hub has been opened.
    */
   private _OnBetOpen(): void {
     g_game.prompt_func.SaveBetOpenTimeAtNow();
@@ -35,7 +35,7 @@ export class PromptActivity extends Prompt {
   }
 }
 
-/** An offer's cell in the activity hub, marked until the offer has been opened this season. */
+/** Marks an offer's cell in the activity hub until the offer has been opened this season. */
 export abstract class PromptActivityKeyed extends Prompt {
   protected abstract readonly _key: ActivityMark;
   protected abstract readonly _evt: GameEventId;

@@ -66,7 +66,7 @@ export class PromptNationalCupMatch extends PromptCompetition {
   }
 }
 
-/** The home screen's entry to the competitions. */
+/** The red dot on the home screen's entry to the competitions. */
 export class PromptAllMatch extends Prompt {
   Init(): void {
     this._Reg(
@@ -82,7 +82,7 @@ export class PromptAllMatch extends Prompt {
   }
 }
 
-/** The home screen's entry to the schedule. */
+/** The red dot on the home screen's entry to the schedule. */
 export class PromptSchedule extends Prompt {
   Init(): void {
     this._Reg(
@@ -99,7 +99,7 @@ export class PromptSchedule extends Prompt {
   }
 }
 
-/** The home screen's challenge tile, marked while energy is full and no more can build up. */
+/** Marks the home screen's challenge tile while energy is full and no more can build up. */
 export class PromptPVE extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.ChallengeRefreshPhysical);

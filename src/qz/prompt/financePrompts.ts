@@ -3,7 +3,7 @@ import { EUnlockFunction, FinancialTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
 
-/** The finance window's arena tab. */
+/** The red dot on the finance window's arena tab. */
 export class PromptArena extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.TeamFinanceRefresh, EGameEvent.ActivityBetCrossDay);
@@ -22,7 +22,7 @@ export class PromptArena extends Prompt {
   }
 }
 
-/** The home screen's finance button. */
+/** The red dot on the home screen's finance button. */
 export class PromptFinance extends PromptArena {
   override Init(): void {
     this._Reg(

@@ -4,7 +4,7 @@ import { EMailTabType, ERemind } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
 
-/** The home screen's mail entry. Its dot stands for all tabs of the mail window. */
+/** The red dot on the home screen's mail entry. It stands for all tabs of the mail window. */
 export class PromptMail extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.MailItemClick, EGameEvent.ClickMainSwitch, EGameEvent.MailBoxRefresh);
@@ -16,7 +16,7 @@ export class PromptMail extends Prompt {
   }
 }
 
-/** One tab of the mail window. The window updates these dots whenever it opens. */
+/** The red dot on one tab of the mail window. The window updates its dots whenever it opens. */
 export abstract class PromptMailTab extends PromptMail {
   protected abstract readonly _type: EMailTabType;
 

@@ -5,12 +5,12 @@ import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
 
 const RECHECK_SECONDS = 300;
-/** A player who has chosen this camp has found the choice of camps already. */
+/** A player whose last camp was this one must have found the choice of camps already. */
 const SECOND_CAMP = 2;
 
 /**
- * The market's camp tab. Once the player has looked at the waiting rookies, they don't mark it
- * again until the next day.
+ * The red dot on the market's camp tab. It announces waiting rookies until the player opens the
+ * tab, and again from the next day.
  */
 export class PromptCompus extends Prompt {
   Init(): void {
@@ -41,7 +41,7 @@ export class PromptCompus extends Prompt {
   }
 }
 
-/** The market's draft tab. */
+/** The red dot on the market's draft tab. */
 export class PromptDraft extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.MarketOpen, EGameEvent.TaskStateChange);
@@ -54,7 +54,7 @@ export class PromptDraft extends Prompt {
   }
 }
 
-/** The home screen's market tile. */
+/** The red dot on the home screen's market tile. */
 export class PromptMarket extends PromptCompus {
   override Init(): void {
     this._Reg(EGameEvent.MarketClose, EGameEvent.TaskStateChange);
@@ -70,8 +70,8 @@ export class PromptMarket extends PromptCompus {
 }
 
 /**
- * The camp page's choice of camps. The dot is created with the page, when the player first opens
- * its tab.
+ * The red dot on the choice of camps. It is created only when the player first opens the camp tab,
+ * so `Init` handles that tab change itself.
  */
 export class promptCampusUp extends Prompt {
   Init(): void {

@@ -2,7 +2,7 @@ import { g_game } from "../../game/globals";
 import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
 
-/** The home screen's roster button. */
+/** The red dot on the home screen's roster button. */
 export class PromptTeamManager extends Prompt {
   Init(): void {
     this._Reg(
@@ -25,7 +25,7 @@ export class PromptTeamManager extends Prompt {
   }
 }
 
-/** The roster window's players tab. */
+/** The red dot on the roster window's players tab. */
 export class PromptBasicMedal extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.TeamRosterOpen);

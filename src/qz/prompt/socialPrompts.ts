@@ -7,7 +7,7 @@ import { Prompt } from "./Prompt";
 const UNION_POLL_SECONDS = 300;
 const MESSAGE_POLL_SECONDS = 180;
 
-/** The home screen's union entry. */
+/** The red dot on the home screen's union entry. */
 export class PromptUnion extends Prompt {
   Init(): void {
     this._Reg(
@@ -36,7 +36,7 @@ export class PromptUnion extends Prompt {
   }
 }
 
-/** The union screen's button for applicants. */
+/** The red dot on the union screen's button for applicants. */
 export class PromptUnionApply extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.UnionApplicantListRefresh);
@@ -49,8 +49,8 @@ export class PromptUnionApply extends Prompt {
 }
 
 /**
- * The home screen's friends entry. Its first update comes from `PromptExtension`, which is created
- * later and sends `ClickMainSwitch`.
+ * The red dot on the home screen's friends entry. Its first update comes from `PromptExtension`,
+ * which is created later and sends `ClickMainSwitch`.
  */
 export class PromptFriend extends Prompt {
   Init(): void {

@@ -6,7 +6,7 @@ import { Prompt } from "./Prompt";
 
 const RECHECK_SECONDS = 300;
 
-/** The training window's daily tab. */
+/** The red dot on the training window's daily tab. */
 export class PromptUsuallyTrain extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.TrainingRefresh);
@@ -19,7 +19,7 @@ export class PromptUsuallyTrain extends Prompt {
   }
 }
 
-/** The training window's cycle tab. */
+/** The red dot on the training window's cycle tab. */
 export class PromptVideoTrain extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.TrainingRefresh);
@@ -31,7 +31,7 @@ export class PromptVideoTrain extends Prompt {
   }
 }
 
-/** The home screen's training box. */
+/** The red dot on the home screen's training box. */
 export class PromptTrain extends PromptUsuallyTrain {
   protected override _CheckVisible(): boolean {
     return remind(ERemind.NewTraining, super._CheckVisible() || g_game.prompt_func.CheckVideo());

@@ -24,7 +24,7 @@ export type Verdict = (verdict: EReceiptVerdict, problem?: string) => void;
 
 const CLAIM_INTERVAL_MS = 30_000;
 const CLAIM_PATIENCE_MS = 30_000;
-/** In seconds after an order. Coins that arrive later may have been bought for something else. */
+/** How soon an order's coins come, in seconds. Later ones may be meant for something else. */
 export const COINS_COME_WITHIN = 600;
 
 /**
@@ -61,7 +61,8 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     if (this._claiming.has(paid.id)) showReceiver();
     else if (isOrdered(paid)) {
       const payAgain = () => this._AskToPayAgain(product, param1);
-      // After a while its coins may have gone to another order. Then offers to pay again.
+      // The coins of an old payment may have gone to another order. If the claim finds none, offers
+      // to pay again.
       const mayPay = !product.IsSoldOnceSince(paid.since) && !isRecent(paid, COINS_COME_WITHIN);
       this._ClaimBehindMask(paid, "SubmitReceipt", showReceiver, mayPay ? payAgain : undefined);
     } else {
@@ -80,7 +81,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     this._Resume(purchase);
   }
 
-  /** Claims a payment from the service, and passes on the verdict. */
+  /** Asks the service to accept the payment, and passes its verdict on to `answer`. */
   protected abstract _Submit(purchase: OrderedPending, answer: Verdict): void;
 
   /** Whether the payment can be claimed now. A store's proof is enough, whichever club has paid. */
@@ -100,7 +101,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       .sort((a, b) => Number(b.isPaid) - Number(a.isPaid) || price(b) - price(a));
   }
 
-  /** Doubtful payments wait until no certain one is left. */
+  /** Resumes the purchases that are certainly paid or, if there are none, the doubtful ones. */
   protected _ResumeAll(): void {
     const inTurn = this._InTurn();
     for (const purchase of inTurn) if (purchase.isPaid || !inTurn[0].isPaid) this._Resume(purchase);
@@ -162,7 +163,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     super._SendRecharge(record);
   }
 
-  /** Tells the player once without being asked, and again whenever he taps the product. */
+  /** Tells the player that the delivery is held up, but only once unless he taps the product. */
   protected override _OnHeldUp({ product }: Purchase, paid: PendingPurchase): void {
     this._claiming.delete(paid.id);
     setLost(paid.storeId, true);
@@ -197,8 +198,8 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       return;
     }
     const product = g_game.mgr_recharge.GetProductByStoreId(storeId);
-    // The server refuses a second order for a one-time product only once the first is delivered. So
-    // a second payment waits for the first: its order is then refused, and it can be refunded.
+    // If a one-time product was paid for twice, the second payment waits. Once the first is
+    // delivered, the server refuses the second order, so that the payment can be refunded.
     const isSecond =
       product?.IsSoldOnceSince(since) &&
       pendingPurchases().some((it) => it.storeId === storeId && this._claiming.has(it.id));
@@ -232,7 +233,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
 /** The text that tells the player what will become of a payment that can't be settled now. */
 export function prospectOf(purchase: PendingPurchase): string {
   if (isOrdered(purchase) && !isOwn(purchase)) return TR("recharge_mail_elsewhere");
-  // This one has already been delivered, so he wanted another: that order wasn't accepted.
+  // This payment's product has already come. The order that wasn't accepted is for another one.
   if (isDelivered(purchase)) return TR("recharge_order_refused");
   return TR(purchase.isPaid ? "recharge_by_mail" : "recharge_in_doubt");
 }
@@ -250,7 +251,10 @@ function isOwn({ order }: OrderedPending): boolean {
   return order.roleid === g_game.mgr_role_info.role_id;
 }
 
-/** Offers to use another club's payment: until then, the store won't sell the product again. */
+/**
+ * Offers to use another club's payment for this club. Until it is used, the store won't sell the
+ * product again.
+ */
 function askForOtherClub(useItHere: () => void): void {
   const question = TR("recharge_other_club");
   Application.MessageBoxOkCancel("", question, undefined, undefined, useItHere);

@@ -28,7 +28,7 @@ const COIN_RETRY_MS = 3000;
  * For channels on which the player buys coins and pays with them. The coins may arrive late, and
  * the game may end before it learns that he has bought them. So if a payment sheet never answered,
  * its order is kept, and the game waits for its coins before it asks him to pay again. If the order
- * is old, it first asks whether he has paid.
+ * is old, the game first asks whether he has paid.
  */
 export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   /** Orders whose coins didn't come in time. Doubtful ones are claimed without waiting again. */
@@ -71,7 +71,7 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     return purchase.isPaid || isRecent(purchase, COINS_COME_WITHIN);
   }
 
-  /** While one order waits for its coins, no other may take them. */
+  /** Does nothing while a purchase is under way, so that no other order takes its coins. */
   protected override _ResumeAll(): void {
     if (this._claiming.size === 0) super._ResumeAll();
   }
@@ -95,8 +95,8 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
 
   /**
    * Claims the earlier doubtful orders first, since coins can't be told apart. Then goes on, unless
-   * one of them was for the same product and has now been paid. Doesn't wait for orders that were
-   * certainly paid: those are claimed in the background.
+   * a claim stays undecided or shows that the same product is already paid for. If an earlier order
+   * was certainly paid, goes on at once, as that one is claimed in the background.
    */
   protected _ClaimEarlier(
     record: OrderedPurchase,
@@ -136,7 +136,10 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
     Application.MessageBoxOkCancel("", question, TR("common_yes"), TR("common_no"), onYes, onNo);
   }
 
-  /** Of the doubtful orders, only the first may wait for coins: another could take them from it. */
+  /**
+   * Whether to wait for the order's coins. Of the doubtful orders, only the first may wait, as
+   * another could take its coins.
+   */
   private _MayHaveCoins({ id, isPaid }: PendingPurchase): boolean {
     return isPaid || (this._Earlier()[0]?.id === id && !this._overdue.has(id));
   }

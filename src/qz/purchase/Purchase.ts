@@ -3,7 +3,7 @@ import type { PendingPurchase } from "./pendingPurchases";
 
 /** One purchase, as it is handed from step to step. */
 export interface Purchase {
-  /** The waiting mask that covers it now, if the player waits for it. */
+  /** The waiting mask, if the player waits for the purchase. */
   mask_id?: number;
   readonly product: CPurchaseProduct;
   /** Passed on to the game server. */

@@ -38,12 +38,12 @@ export const SHEET_PATIENCE_MS = 180_000;
  * The steps of every purchase: the channel's own check, the game server's order, the platform
  * centre's order, the notice that links the two, and the payment.
  *
- * The client never decides that a purchase has succeeded. The game server grants it and sends a
- * mail. A mask that waits for the mail is registered under the product's store id.
+ * The client never decides that a purchase has succeeded: the game server does, and sends a mail.
  */
 export abstract class RechargeHelper implements IRechargeHelper {
   /** Whether the account service takes the payment, in place of `_OpenPayOrder3rd`. */
   protected readonly _own_order: boolean = false;
+  /** The masks that wait for a product's mail, by its store id. */
   private readonly _masks = new Map<string, number>();
   /** The store ids of orders that no mail has answered yet. */
   private readonly _unanswered = new Set<string>();
@@ -86,7 +86,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
     return "";
   }
 
-  /** The channel's payment. The record's mask has been closed. */
+  /** Starts the payment, or claims one already made. The record's mask is closed by then. */
   protected abstract _OpenPayOrder3rd(record: OrderedPurchase): void;
 
   /** Waits behind a mask for the product's mail, unless it came before the store's answer. */

@@ -17,7 +17,7 @@ export class StoreSheet {
   /** `_onStray` receives the payments that no open sheet is waiting for. */
   constructor(private readonly _onStray: (purchase: PendingPurchase) => void) {}
 
-  /** Undefined when no purchase is in progress. */
+  /** The product that is being bought; undefined if there is none. */
   get storeId(): string | undefined {
     return this._open?.record.product.product_id;
   }

@@ -16,7 +16,7 @@ export function CheckIOSVerifyPurchaseList(onUnreadable?: () => void): void {
     const list = JsonParseSafe(text);
     const entries = objectsOf(list);
     for (const { name, purchasedata: order, payload: receipt } of entries) {
-      // The shell tells purchases apart by their product alone.
+      // The store id also serves as the payload: this shell tells purchases apart only by product.
       const [storeId, purchasedata] = [textOf(name), textOf(receipt)];
       const paid = { name: storeId, payload: storeId, purchasedata, sign: "" };
       g_game.mgr_recharge.ClaimStray(keepPayment(paid, orderInfoOf(order)));

@@ -18,7 +18,7 @@ enum EWechatResult {
   Paid = 0,
 }
 
-/** Pays by an order of the account service itself, in the WeChat app. */
+/** Has the account service create an order, which the player pays in the WeChat app. */
 export function payByOwnOrder(record: OrderedPurchase, end: Ending): void {
   const { product, order_88_data } = record;
   const { pay_mgr } = g_game.net;

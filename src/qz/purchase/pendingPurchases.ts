@@ -33,8 +33,9 @@ export function pendingPurchases(): PendingPurchase[] {
 }
 
 /**
- * This club's purchases that no mail has confirmed yet, latest first. A mail names only its
- * product, and confirms the latest purchase of that product that was begun before it.
+ * This club's purchases that no mail has confirmed yet, latest first. As a mail names only the
+ * product, it confirms the latest purchase of it that was begun before the mail and that no other
+ * mail confirms.
  */
 export function awaitedPurchases(purchases = keptPurchases()): PendingPurchase[] {
   const mails = g_game.mgr_mail_box.GetPurchases();
@@ -63,12 +64,18 @@ export function isDelivered(purchase: PendingPurchase): boolean {
   return !awaitedPurchases([...others, purchase]).some(isDue);
 }
 
-/** A purchase dated far in the future isn't recent: the device's clock was wrong at the time. */
+/**
+ * Whether the purchase is at most `seconds` old. One dated far in the future isn't recent either:
+ * the device's clock was wrong at the time.
+ */
 export function isRecent({ since }: PendingPurchase, seconds: number): boolean {
   return Math.abs(g_game.GetServerTime() - since) <= seconds;
 }
 
-/** Until a mail confirms it, a purchase counts towards a minor's limit for one day. */
+/**
+ * Whether the purchase is at most a day old. For that long it counts towards a minor's limit even
+ * if no mail has confirmed it.
+ */
 export function isCounted(purchase: PendingPurchase): boolean {
   return isRecent(purchase, A_DAY);
 }
@@ -78,7 +85,7 @@ export function beginPayment({ product, param1 }: Purchase): PendingPurchase {
   return keepPurchase(newPurchase(product.product_id, param1));
 }
 
-/** Adds the purchase, or replaces what was kept of it. */
+/** Records the purchase, in place of any earlier record of it. */
 export function keepPurchase<T extends PendingPurchase>(purchase: T): T {
   save([...keptPurchases().filter(({ id }) => id !== purchase.id), purchase]);
   return purchase;
@@ -93,7 +100,8 @@ export function forgetPurchase(purchase: PendingPurchase | undefined): void {
  * reports the payment again if the game ends before consuming it.
  */
 export function acceptPurchase({ purchase_info: paid, ...purchase }: PendingPurchase): void {
-  // On older App Store shells the payload is the product's id, which the next payment shares.
+  // On older App Store shells the payload is only the product's id. If it were kept, the product's
+  // next payment would be taken for this one.
   const isUnique = paid && paid.payload !== paid.name;
   const purchase_info = isUnique ? { ...paid, sign: "", purchasedata: "" } : undefined;
   keepPurchase({ ...purchase, isPaid: true, isAccepted: true, purchase_info });
@@ -113,7 +121,7 @@ export function newPurchase(storeId: string, param1 = 0): PendingPurchase {
 
 /**
  * Links a payment that a store reports to the purchase that it was made for. If neither order nor
- * payload tells which, that is the latest unpaid one of the product: earlier ones were given up.
+ * payload tells which, takes the product's latest unpaid one, as the player gave up the others.
  */
 export function keepPayment(purchase_info: StorePurchase, order?: OrderInfo): PendingPurchase {
   const { name: storeId, payload } = purchase_info;
@@ -175,8 +183,8 @@ function storePurchaseOf(value: unknown): StorePurchase | undefined {
 }
 
 /**
- * Purchases don't expire. But of a club's purchases of one product that are over a day old and have
- * nothing left to claim, only the last is kept, as the store may still report it.
+ * Saves the purchases. One with nothing left to claim is dropped once a later one, of the same
+ * club and product, is over a day old. The last one stays, as the store may still report it.
  */
 function save(purchases: PendingPurchase[]): void {
   const isReplaced = ({ storeId, roleid, since }: PendingPurchase) =>

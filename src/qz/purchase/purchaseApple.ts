@@ -48,7 +48,7 @@ export class AppleRechargeHelper extends ClaimingRechargeHelper {
     else shell.native?.ConsumeItem?.(name);
   }
 
-  /** Also records the order on the device, as the store may lose the payload that holds it. */
+  /** Records the order on the device before the payment, as the store may lose its own copy. */
   private _BuyOnOlderShell(record: OrderedPurchase): void {
     const purchase = keepPurchase(this._WithOrder(record));
     const { storeId, order } = purchase;

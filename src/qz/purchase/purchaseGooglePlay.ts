@@ -30,7 +30,7 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
     );
   }
 
-  /** Also asks for owned purchases, as the game may have ended while the store's sheet was open. */
+  /** Asks the store for unclaimed payments, as the game may have ended during a payment. */
   override InitRechargeHelper(): void {
     super.InitRechargeHelper();
     queryOwned();
@@ -85,7 +85,10 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
   }
 }
 
-/** Has the store report what is still owned, as further updates. False if the shell can't do so. */
+/**
+ * Makes the store report what was paid for but not consumed. Returns false if the shell can't do
+ * so.
+ */
 function queryOwned(): boolean {
   const { native, webShell } = shell;
   const query =

@@ -62,7 +62,8 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
       this._is_starting = false;
       return;
     }
-    // Sells even if the store never answers: each sale checks what is owned of its product.
+    // Allows sales even if the store never answers. Each sale looks for an unsettled purchase of
+    // its product anyway.
     g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => {
       this._is_starting = false;
     });
@@ -155,7 +156,7 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
   }
 }
 
-/** The store sells nothing that is still owned, so an earlier purchase is settled first. */
+/** Settles an earlier purchase of the product, as the store sells nothing that is still owned. */
 function clearOwned(product: CPurchaseProduct, end: (problem?: string) => void): void {
   const onConsumed = (reply?: ServiceData) => {
     const isGone = reply?.code === 0 && reply.errcode === ALREADY_CONSUMED;
@@ -171,7 +172,7 @@ function clearOwned(product: CPurchaseProduct, end: (problem?: string) => void):
       const isOwn = owned.order.roleid === g_game.mgr_role_info.role_id;
       const isAllOnOffer = isOwn && product.IsSoldOnceSince(g_game.GetServerTime());
       const onUsed = isAllOnOffer ? () => end(TR("recharge_by_mail")) : onConsumed;
-      // Recorded, or its mail would be taken for that of the next payment.
+      // Without this record, the purchase's mail would be taken for that of the next payment.
       const purchase = keepPayment(owned.paid, owned.order);
       g_game.net.pay_mgr.CommitHuaweiPurchase(owned.paid, (ok) => {
         if (!ok) return end(prospectOf(purchase));

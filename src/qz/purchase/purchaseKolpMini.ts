@@ -44,12 +44,15 @@ export class KolpMiniRechargeHelper extends ClaimingRechargeHelper {
     this._ClaimBehindMask(purchase, PAYMENT, () => {});
   }
 
-  /** Here the claim itself spends the player's coins, and his consent to that lasts only a day. */
+  /**
+   * Only this club's orders of the last day can be claimed: the claim spends the player's coins,
+   * and his consent lasts no longer.
+   */
   protected override _IsClaimable(purchase: PendingPurchase): boolean {
     return purchase.roleid === g_game.mgr_role_info.role_id && isCounted(purchase);
   }
 
-  /** The platform takes the coins for an order only once. */
+  /** Pays for the order. A retry is safe, as the platform takes the coins for it only once. */
   protected _Submit({ order }: OrderedPending, answer: Verdict): void {
     const onReply: PayHandler = (_data, failure) => {
       if (!failure) answer(EReceiptVerdict.Accepted);

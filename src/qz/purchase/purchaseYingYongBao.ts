@@ -33,7 +33,8 @@ enum ETopUpFlag {
 export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const pay = () => {
-      // Any coins now in his account belong to an earlier paid order that is still short of some.
+      // If an earlier order is paid, it still needs the coins in the player's account, so he has to
+      // buy more.
       if (this._Earlier()[0]?.isPaid) this._TopUp(record, this._WithOrder(record));
       else this._YybPayVirualCoin(record);
     };
@@ -95,7 +96,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
 function problemOf(id: string, data: ServiceData, failure?: ServiceState): string | undefined {
   const result = textOf(data.param1);
   if (result === EDeduction.BadSignIn) return "登录状态错误，请重新登录再试一次";
-  // An order is recorded once the player has been asked to pay.
+  // An order is recorded when the player is asked to pay. If this one is, he may have paid.
   const isKept = pendingPurchases().some((it) => it.id === id);
   if (isKept || (failure && isUnanswered(failure))) return undefined;
   if (failure) return `_OnYybPayVirualCoinResp : ${failure.msg}`;

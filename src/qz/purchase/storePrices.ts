@@ -13,7 +13,7 @@ import { decodeNotice, objectOf, objectsOf } from "./storeReplies";
 /** The App Store's information on each product, by store id. */
 const g_map_ios_product_info = perPage(() => new Map<string, ServiceData>());
 
-/** Listens to the older App Store shells, from start-up on. */
+/** Collects the product information that older App Store shells send. Call at start-up. */
 export function listenForIosProductInfo(): void {
   if (!shell.native) return;
   shell.native.OnIosProductInfo = (text) => {
@@ -25,7 +25,7 @@ export function listenForIosProductInfo(): void {
   };
 }
 
-/** Does nothing until the catalogue is built, as building it makes the first check. */
+/** Claims leftover purchases, but only once the catalogue is built. Building it claims them too. */
 function checkPurchasesOnceInGame(): void {
   if (Application.Game()?.message && g_game.mgr_recharge.is_built) CheckIOSVerifyPurchaseList();
 }
@@ -63,7 +63,7 @@ export function storePriceOf(storeId: string): string | undefined {
   return textOf(parseJsonObject(info)?.Price);
 }
 
-/** The tag tells the answer to this query from the answers to others. */
+/** The arguments of a price query. The tag tells its answer from the answers to other queries. */
 function taggedQuery(): [tag: string, answer: Answer] {
   const tag = `${Math.floor(clock.now())}_${Math.random()}`;
   const answer: Answer = (text) => {

@@ -17,7 +17,7 @@ export function objectOf(value: unknown): ServiceData | undefined {
   return typeof value === "string" ? parseJsonObject(value) : asData(value);
 }
 
-/** Leaves out the entries that cannot be read. */
+/** Reads a list of nested objects, and leaves out those that cannot be read. */
 export function objectsOf(list: unknown): ServiceData[] {
   return Array.isArray(list) ? list.map(objectOf).filter((entry) => entry !== undefined) : [];
 }
@@ -31,7 +31,7 @@ export function decodeNotice(text: string): ServiceData | undefined {
   }
 }
 
-/** The text may hold a store's or a service's own words, so it is not read as markup. */
+/** Shows the text without reading markup, as it may hold a store's or a service's own words. */
 export function showProblem(text: string): void {
   Application.MessageBoxOk("", literal(text));
 }
@@ -62,7 +62,7 @@ export function showComingByMail(): void {
 export enum EReceiptVerdict {
   Accepted,
   Rejected,
-  /** The purchase stays with the store, for a later attempt. */
+  /** No final answer. The purchase can be claimed again later. */
   Undecided,
   /** There are no coins for the order yet. */
   Unpaid,

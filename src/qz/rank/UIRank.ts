@@ -53,7 +53,10 @@ export class UIRank extends UIController {
     this._FetchShown();
   }
 
-  /** Drops the lists of an earlier opening: it gets no `RankClose` while other screens cover it. */
+  /**
+   * Opens the rankings afresh. An earlier opening may still lie beneath other screens, so its lists
+   * are dropped.
+   */
   private _OpenAnew(tab = ERankType.World, country?: number): void {
     this._Forget();
     this._tab = tab;
@@ -88,7 +91,10 @@ export class UIRank extends UIController {
     else g_game.mgr_rank.SendGetUnionRank(g_game.mgr_role_info.role_id);
   }
 
-  /** Changes the order only once the new list is there, so that they match after a failure too. */
+  /**
+   * Fetches a ranking of clubs. The order changes only once the new list has come, so that the two
+   * match after a failure too.
+   */
   private _Fetch(scene: UIClubRankScene, country: number, order = scene.order): void {
     g_game.mgr_rank.SendGetTeamRank(order + 1, country, () => scene.Show(order));
   }

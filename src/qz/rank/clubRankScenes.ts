@@ -87,7 +87,7 @@ export class UINationRankScene extends UIClubRankScene {
   protected readonly _scope = SCOPES.nation;
 }
 
-/** Offers a ranking's other order. */
+/** Lets the player switch a ranking to its other order. */
 export class UIRankTipScene extends UIChooserScene {
   scope: keyof typeof SCOPES = "world";
 

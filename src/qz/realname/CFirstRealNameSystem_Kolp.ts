@@ -12,9 +12,9 @@ const AGE_OF_BAND = new Map([
   ["adult", 20],
 ]);
 
-/** The host platform's own certification, which comes before its sign-in. */
+/** The host platform's own age check, which a player must pass before he is signed in. */
 export class CFirstRealNameSystem_Kolp extends CRealNameSystem {
-  /** `proceed` runs only for a certified player who may play now. */
+  /** Has the player certified if necessary, and runs `proceed` only if he may play now. */
   ToRealName(proceed: () => void): void {
     this._Ask("isCertified", proceed);
   }
@@ -37,7 +37,10 @@ export class CFirstRealNameSystem_Kolp extends CRealNameSystem {
     );
   }
 
-  /** The service is provided by a script of the host's, which may still be loading. */
+  /**
+   * Offers a retry, as the script that provides the service may still be loading. If it is still
+   * missing then, restarts the game.
+   */
   private _OfferRetry(proceed: () => void): void {
     const retry = () =>
       shell.kolpCertification ? this.ToRealName(proceed) : Application.Restart();

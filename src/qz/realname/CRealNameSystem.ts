@@ -8,7 +8,7 @@ export const ADULT_AGE = 18;
 const MINORS_DAYS = [5, 6, 0];
 const MINORS_HOUR = 20;
 
-/** The hours in which minors may play, and the way out for those who may not. */
+/** Limits minors to certain hours, and closes the game for those who may not play now. */
 export class CRealNameSystem {
   /** The server's time, to be read in the device's time zone. */
   protected _Now(): Date {

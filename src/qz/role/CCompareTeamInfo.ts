@@ -61,7 +61,7 @@ function drawForm(box: ClubBox, results: boolean[]): void {
   const list = drawCellsWith(box.lst_match, CCompareTeamInfo.UpdateRecentList);
   list.array = results;
   const step = (list.width + list.spaceX) / RECENT_RESULTS;
-  // Without any results, the list says so in its middle.
+  // Centers the results. An empty list isn't moved, as its text is centered already.
   const missing = results.length > 0 ? RECENT_RESULTS - results.length : 0;
   list.centerX = (missing * step) / 2;
 }

@@ -102,8 +102,8 @@ function openHistory(team: CTeam): void {
 }
 
 /**
- * Also closes a ranking that these details were opened from. Otherwise the two would pile up on the
- * stack.
+ * Opens a ranking. Closes these details first, and also a ranking that they were opened from, so
+ * that they don't pile up on the stack.
  */
 function openRanking(kind: ERankType, team: CTeam): void {
   g_game.message.Send(EGameEvent.TeamDetailsClose);

@@ -46,8 +46,8 @@ export class UIRosterMain extends UIController<RosterArgs> {
   }
 
   /**
-   * Shows the right tab again after a return: the screen may have been opened a second time over
-   * itself, on another tab.
+   * Shows the current tab. If the screen was opened a second time over itself, the other opening's
+   * tab may still be showing.
    */
   override OnOpenUI(): void {
     this._ShowCurrentTab();

@@ -109,7 +109,8 @@ export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_
     { player_data: player, roster_type }: ShownPlayer,
   ): void {
     const number = cell.lb_num;
-    // Resets the colour: a starter may have been drawn in this cell, and a grey shirt sets none.
+    // Resets the colour: the cell may have shown a starter before, and a grey shirt leaves the
+    // number's colour as it is.
     number.color = "#FFFFFF";
     this._RefreshJersey(
       roster_type === EPlayerRosterType.Starting,
@@ -132,7 +133,7 @@ export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_
   private _DrawValues(cell: ValueCell, _index: number, { player_data: player }: ShownPlayer): void {
     const summary = this._accessor.FindPlayerSummaryData(player.playerId);
     for (const [index, column] of this._arr_item.entries()) {
-      // The columns that are drawn below have no such label.
+      // Columns such as stars and medals have no label: they are drawn below.
       const label: Label | undefined = Reflect.get(cell, `lb_num${index + 1}`);
       if (label) label.text = column.GetData(player, summary);
     }

@@ -14,7 +14,7 @@ export interface IScoreItemInfo {
   GetData: CellText;
 }
 
-/** A column of more than a text, such as stars or medals, which the table draws itself. */
+/** A column that shows more than a text, such as stars or medals. The table draws it itself. */
 class PlayerListBlankColumn implements IScoreItemInfo {
   constructor(readonly key: string) {}
 
@@ -36,7 +36,7 @@ class PlayerListAttributeColumn extends PlayerListValueColumn {
   }
 }
 
-/** Blank until the player has had a game. */
+/** A statistic of the season, blank until the player has had a game. */
 class PlayerListSeasonColumn extends PlayerListValueColumn {
   constructor(key: string, fun: (summary: CPlayerSummary) => string) {
     super(key, (_, summary) => (summary?.play_times ? fun(summary) : TR("common_blank")));

@@ -45,7 +45,9 @@ export function endEdit(): void {
   warn();
 }
 
-/** Saves because the lineup is about to be locked. After a refusal `onSaved` does not run. */
+/**
+ * Saves the lineup because it is about to be locked. If the server refuses, `onSaved` does not run.
+ */
 export function endEditAtDeadline(onSaved: () => void): void {
   const { roster } = UIRosterConfig;
   if (!roster) return;

@@ -43,7 +43,7 @@ export class CScheduleItemInitHelper {
     this.InitShowByMatch(match);
   }
 
-  /** Selects the cell to draw, and clears what it showed and did for another match. */
+  /** Selects the row to draw, and resets it, as it may have shown another match. */
   UpdateFromCell(row: ScheduleCell): void {
     this._row = row;
     if (row.lb_name === this._counting) this.ClearTimer();
@@ -217,7 +217,10 @@ export class CScheduleItemInitHelper {
   }
 }
 
-/** Checks again, as the membership or the time may have run out since the row was drawn. */
+/**
+ * Opens the lineup for a match if it can still be set: the supporter membership or the time may
+ * have run out since the row was drawn.
+ */
 function presetLineup(match: CMatch): void {
   const { res, desc } = match.CouldSetRoster();
   if (res) {

@@ -8,7 +8,9 @@ import { EMatchState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { CScheduleItemInitHelper } from "./CScheduleItemInitHelper";
 
-/** How many rows show above the next match. */
+/**
+ * How many rows show above the first unfinished match, by whether it is still to come or running.
+ */
 const ROWS_BEFORE = { coming: 4, running: 5 };
 
 /** Another club's season. `QueryFriendSchedule` fetches it and opens this. */

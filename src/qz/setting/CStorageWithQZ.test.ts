@@ -12,7 +12,7 @@ interface Move {
   key: string;
   device: string;
   club: string;
-  /** Whether the request of a save or an opening reaches the server. */
+  /** Whether the request of a "save" or an "open" reaches the server. */
   arrives: boolean;
   /** Whether the page is still open when a save ends. */
   isAnswered: boolean;
@@ -20,7 +20,10 @@ interface Move {
 
 type Values = Partial<Record<string, string>>;
 
-/** Two clubs, each played by turns on two devices, and the values that should be found there. */
+/**
+ * Plays two clubs on two devices, one at a time, and tracks the values that each device should
+ * have.
+ */
 class Players {
   private readonly disks = new Map(DEVICES.map((device) => [device, new Map<string, string>()]));
   private readonly saved = new Map<string, { text: string; values: Values }>();

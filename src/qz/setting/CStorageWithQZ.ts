@@ -33,7 +33,10 @@ export class CStorageWithQZ extends TextStore {
     return this._loaded;
   }
 
-  /** False until the server's copy has been compared, since a save would overwrite it. */
+  /**
+   * Whether there are changes to save. False until the server's copy has been compared, since a
+   * save would overwrite it.
+   */
   get needSave(): boolean {
     return this._changed && this._loaded;
   }
@@ -65,8 +68,8 @@ export class CStorageWithQZ extends TextStore {
     const json = JSON.stringify(Object.fromEntries(this._texts));
     const compressed = CBase64Tool.encode(zlibSync(strToU8(json)));
     const text = compressed.length < json.length ? COMPRESSED + compressed : PLAIN + json;
-    // The page may close before the reply comes. The server may then hold the old or the new
-    // string.
+    // Adds the new digest and keeps the old one: if the page closes before the reply comes, the
+    // server may hold either string.
     this._copies.push(md5Hex(text));
     this._KeepState();
     return text;
@@ -98,7 +101,10 @@ export class CStorageWithQZ extends TextStore {
     this._KeepState();
   }
 
-  /** Another device has played since this one, and may have deleted values too. */
+  /**
+   * Takes over the values that another device has saved, and deletes the missing ones. Changes in
+   * `_written` are newer, and stay.
+   */
   private _TakeOver(theirs: ReadonlyMap<string, string>): void {
     for (const key of new Set([...this._texts.keys(), ...theirs.keys()]))
       if (!this._written.has(key)) this._Write(key, theirs.get(key));

@@ -10,7 +10,8 @@ export function loadServerStorage(store: CStorageWithQZ, done: () => void): void
   g_game.mgr_role_info.LoadString(
     untilRestart((text) => {
       store.ParseStr(text);
-      // A string saved by an earlier version holds the session, which must not be saved again.
+      // An earlier version may have saved the session among these values. Moves it to the protected
+      // storage.
       g_game.net.credentials.MovePlainCopies();
       done();
     }),

@@ -170,7 +170,7 @@ function hasHelpDesk(): boolean {
   return g_game.IsEnableHelpshift && !QGameChannel.IsKolpWeb();
 }
 
-/** The store behind `SignInYyb` wants its two legal texts in place of the account links. */
+/** Whether two legal texts replace the account links, as the store behind `SignInYyb` wants. */
 function isAgreementMode(): boolean {
   return shell.native?.SignInYyb !== undefined;
 }

@@ -43,7 +43,7 @@ export class QGameStateEnter extends QGameState {
     offerSharing(reply);
   }
 
-  /** The data managers read the store as they are filled, so the server's copy comes first. */
+  /** Loads the server's copy of the local storage, which the data managers are about to read. */
   private _LoadServerKeptStorage(clubId: string, done: () => void): void {
     const store = g_game.storage_proxy.storage_proxy;
     if (!(store instanceof CStorageWithQZ)) {
@@ -85,7 +85,7 @@ function offerRelogin(reason: string): void {
   );
 }
 
-/** The WeChat mini game's share menu stays hidden until there is a club to share. */
+/** Offers the WeChat mini game's share menu. The shared link names the club. */
 function offerSharing(reply: S2CUserLoginResp): void {
   shell.weixin?.showShareMenu?.({ withShareTicket: false });
   shell.weixin?.onShareAppMessage?.(() => ({

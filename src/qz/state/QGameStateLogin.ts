@@ -18,7 +18,7 @@ export class QGameStateLogin extends QGameState {
     this._PreLogin();
   }
 
-  /** The account form calls this once the player has filled it in. */
+  /** Signs the player in. If the account form opens, it calls this once it has been filled in. */
   StartLogin(): void {
     g_game.net.Login(
       untilRestart((success) =>
@@ -58,7 +58,9 @@ export class QGameStateLogin extends QGameState {
   }
 }
 
-/** One store demands consent to the privacy policy before the first sign-in. */
+/**
+ * Gets the player's consent to the privacy policy if the store demands it, then calls `proceed`.
+ */
 function afterPrivacyConsent(proceed: () => void): void {
   const store = g_game.storage_proxy;
   if (!shell.native?.SignInYyb || store.GetRawItem(PRIVACY_POLICY_KEY) === ACCEPTED) {

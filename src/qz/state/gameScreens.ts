@@ -119,7 +119,7 @@ import { UIUnionMessageBoard } from "../union/UIUnionMessageBoard";
 import { UIUnionSearch } from "../union/UIUnionSearch";
 import type { ScreenClass } from "./preloadScreens";
 
-/** Registered and loaded at launch. */
+/** The screens that are created and loaded at launch. */
 // biome-ignore format: one screen per line
 export const START_SCREENS: readonly ScreenClass[] = [
   UILoading,
@@ -127,7 +127,10 @@ export const START_SCREENS: readonly ScreenClass[] = [
   UIMessageboxBulletin,
 ];
 
-/** Registered on entering the game. Only the native shell, whose files are local, preloads them. */
+/**
+ * The screens that are created on entering the game. Only the native shell preloads them, as its
+ * files are local.
+ */
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [
   UISettingMain,
@@ -248,7 +251,7 @@ export const GAME_SCREENS: readonly ScreenClass[] = [
   UIRoleAuth,
 ];
 
-/** Registered last, and preloaded on every shell. */
+/** The screens that are created last, and preloaded in every shell. */
 // biome-ignore format: one screen per line
 export const HOME_SCREENS: readonly ScreenClass[] = [
   UIMain,

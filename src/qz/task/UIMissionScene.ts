@@ -17,7 +17,7 @@ enum EMissionListItemType {
   Task = 2,
 }
 
-/** A section's title has no task. */
+/** An entry of the list: a section's title, which has no `Data`, or one of the section's tasks. */
 interface MissionItem {
   Type: Section;
   Data?: CTaskData;

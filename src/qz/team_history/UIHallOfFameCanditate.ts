@@ -57,7 +57,7 @@ class UIHallOfFameCanditateScene extends UIScene<
   }
 
   override OnOpen(): void {
-    // Another club's history may have been loaded while this window was covered.
+    // Reloads the club's history if another club's was loaded while this window was covered.
     if (g_game.mgr_team_history.is_own_club) this.Rebuild();
     else this.Renew();
     this.StartCountdown(() => this.ui.list.Refresh());

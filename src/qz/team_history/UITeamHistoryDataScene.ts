@@ -21,7 +21,7 @@ type GroupCell<Template extends number = number> = Cell<
   Template
 >;
 
-/** By record kind, from 1. */
+/** The titles of the record kinds, which are numbered from 1. */
 const TITLE_KEYS = [
   "Team_history_stats_total_appearance",
   "Team_history_stats_total_score",
@@ -97,7 +97,8 @@ export class UITeamHistoryDataScene extends UIScene<Layout<"scene/teamoverview_h
 }
 
 /**
- * Only their order tells the single-game records apart, so they are shown only if all are there.
+ * The layout of a group. Single-game records are shown only if none is missing, as only their order
+ * tells them apart.
  */
 function templateOf({ type, recordPlayers: { length } }: RecordGroup): ETemplate {
   if (type < SINGLE_GAME_KIND) return length > 0 ? ETemplate.Ranking : ETemplate.Empty;

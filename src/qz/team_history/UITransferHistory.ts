@@ -22,7 +22,7 @@ type ListCell<Template extends number = number> = Cell<
 
 type Log = ReadonlyMap<number, SeasonTransfers>;
 
-/** The transfer log that was fetched just before, by season. One season at a time is unfolded. */
+/** A club's transfers by season, one season unfolded at a time. Load them before opening this. */
 export class UITransferHistory extends UIController<[log: Log]> {
   readonly name = "UITransferHistory";
 
@@ -59,7 +59,10 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     this.Unfold(this._unfolded);
   }
 
-  /** Lists the seasons and the unfolded one's transfers. A title's item is the first below it. */
+  /**
+   * Lists the seasons, and the transfers of the unfolded one. Each heading takes its data from its
+   * first transfer.
+   */
   Unfold(unfolded: number | undefined): void {
     if (!this.loaded) return;
     const { list } = this.ui;

@@ -49,7 +49,7 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
 
   override OnOpenUI(club: CTeam): void {
     this._ShowTab(this._tab);
-    // Another club's history may have been loaded while this window was covered.
+    // Restores this club's history if another club's was loaded while the window was covered.
     const history = g_game.mgr_team_history;
     if (history.current_team_id === club.GetTeamId()) return;
     if (this._history) history.UpdateFromMessage(this._history);

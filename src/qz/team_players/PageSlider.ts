@@ -14,7 +14,7 @@ import { g_game } from "../../game/globals";
 import type { PageLayout } from "./PlayerPageScene";
 
 const PAGE = DESIGN_WIDTH;
-/** A shorter press never slides. */
+/** How long a press must last before it can move the pages. */
 const HOLD_MS = 200;
 const SNAP_MS = 200;
 const LAYER_ORDER = 9999;
@@ -46,7 +46,7 @@ interface Slide {
 }
 
 /**
- * Pages the details window with a sideways drag. During a slide, each scene's player box lies in a
+ * Turns the pages of the details window by a sideways drag. During a slide, their contents lie in a
  * separate layer, which also blocks taps on the window.
  */
 export class PageSlider {
@@ -83,7 +83,7 @@ export class PageSlider {
     this._OnMouseMove();
   }
 
-  /** Only a sideways drag slides, so slow taps and the tabs' own scrolling are left alone. */
+  /** Takes over a sideways drag. A vertical one is left to the tab, which may scroll. */
   private _CheckInDrop(event: PointerEvent): void {
     const pages = event.axis === "x" && !this._slide && this._pagesAt(event.target);
     if (!pages) return;
@@ -131,7 +131,10 @@ export class PageSlider {
   }
 }
 
-/** Makes each page as large as the header's scene, so that the anchored boxes keep their places. */
+/**
+ * Lays the three pages side by side above the window. Each is as large as the header's scene, so
+ * that the boxes anchored to its edges keep their places.
+ */
 function _CreateStage(pages: Pages): Slide {
   const { frame, sets } = pages;
   const [[{ x, y, width, height, scaleX, scaleY }]] = sets;

@@ -3,7 +3,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { EPlayerTab } from "../QGameEnum";
 
-/** The window keeps the neighbours' pages open, so that they can slide in at once. */
+/** The window keeps three players' pages open, so that the neighbours can slide in at once. */
 export enum EPageSet {
   Previous = 0,
   Shown = 1,
@@ -21,7 +21,7 @@ export interface TabSource {
   SendClose(): void;
 }
 
-/** "box_player" holds all of the scene that moves when the user pages. */
+/** "box_player" holds the part of the scene that moves when the page is turned. */
 export type PageLayout = Scene & { box_player: Sprite };
 
 /** The header or a tab, as its window sees it. The window alone decides what is visible. */

@@ -8,7 +8,7 @@ import type { PlayerTip } from "../data/players/MgrPlayerTip";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 
-/** Ten stars begin at `x`; a shorter row moves half a star to the right for each one less. */
+/** Keeps the row of stars centred: ten begin at `x`, nine half a star further right, and so on. */
 const STAR_ROW = { x: 184, stars: 10, halfStar: 16 };
 
 /** Announces a new player, or one who has gained at least half a star in training. */
@@ -48,7 +48,7 @@ class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
     ui.rlb_title.text = TR(tip.is_get ? "transfer_get_player" : "training_morestar");
     ui.rlb_content.text = literal(tip.name);
     ui.lb_num.text = String(tip.number);
-    // A player without an id only stands for a gift, and his number isn't known yet.
+    // A player shown as a gift has no id yet, and his number isn't known.
     ui.box_num.visible = Number(tip.id) > 0;
     g_game.tools.DrawPlayerAdvantageByPos(tip.pos1, tip.pos2, ui.lb_pos1, ui.lb_pos2);
     const stars = g_game.tools.DrawPlayerStarByValue(tip.overall, tip.potential, ui.lst_star);

@@ -9,7 +9,7 @@ import { bindKeypad } from "./keypad";
 
 const HIGHEST_NUMBER = 99;
 
-/** The keypad with which a supporter gives a player another jersey number. */
+/** The keypad with which a paying member gives a player another jersey number. */
 export class UITeamPlayerChangeNum extends UIController<[player: CPlayerData]> {
   readonly name = "UITeamPlayerChangeNum";
 
@@ -21,7 +21,7 @@ export class UITeamPlayerChangeNum extends UIController<[player: CPlayerData]> {
 }
 
 class UITeamPlayerChangeNumScene extends UIScene<Layout<"scene/basketballer_tap04_change_number">> {
-  /** Undefined until the first key, which replaces the number that he wears. */
+  /** The number typed so far. Until a key is pressed, the player's present number is shown. */
   private _typed?: number;
 
   override OnInitialize(): void {

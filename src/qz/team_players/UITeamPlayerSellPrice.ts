@@ -41,7 +41,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     bindKeypad(this.ui, (edit) => {
       this._value = Math.min(edit(this._value ?? 0), this._max);
       this._ShowValue();
-      // Removes an objection, which was to the previous value.
+      // Shows the usual hint again, as an objection was to the previous value.
       this._ShowHint(...this._hint);
     });
   }
@@ -72,7 +72,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     ui.rlb_auto_bid.text = TR("Button_confirm");
     UIScene.EasySetNormalClick(ui.btn_confirm, this, () => {
       const bound = clamp(this._value ?? 0, this._min, this._max);
-      // Closes first, so that the window beneath has its own values back before it gets the bound.
+      // Closes first: the window beneath reopens with its old values, and then gets the new bound.
       close();
       g_game.message.Send(event, bound);
     });

@@ -79,8 +79,8 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
   }
 
   /**
-   * Not called on a return from the stack, which keeps the player and the tab. A sportsman type of
-   * null means that the person shown isn't a player.
+   * Sets the players and the tab to show. A return from the stack doesn't call this, so they stay
+   * as they were.
    */
   SetOpenParam(args: OpenArgs): void {
     const [players, index, tab, getPotential, kind = ESportsmanType.Player] = args;
@@ -150,7 +150,10 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     for (const history of this._histories.filter(isOpen)) history.OnSelectChange();
   }
 
-  /** Handled here, as the tabs haven't opened again yet when the season window sends the event. */
+  /**
+   * Sets the view of the history tabs. They can't listen for this event themselves: the season
+   * window sends it before they have reopened.
+   */
   private _ChangeHistoryView(view: EPlayerHistoryBtnType): void {
     for (const history of this._histories) {
       history.view = view;

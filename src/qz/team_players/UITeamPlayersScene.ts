@@ -24,7 +24,7 @@ const NO_NUMBER = 10000;
 
 /** The window's frame, the player's portrait and facts, and the tab bar. */
 export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketballer_bg">> {
-  /** Only the shown player's header has one. */
+  /** Explains a fact when it is tapped. Only the shown player's header has this tip. */
   private _tip?: UITeamPlayersTipScene;
   private _medal_prompt?: PromptBasicMedalsInPlayer;
 
@@ -62,7 +62,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     if (!listed) return;
     this._medal_prompt?.InitCheckVisible(listed.playerId);
 
-    // Prefers the roster's record, as every change to one of the club's players reaches that one.
+    // Prefers the roster's record of the club's players: unlike `listed`, it gets every change.
     const player = g_game.mgr_roster.FindPlayerData(listed.playerId) ?? listed;
     const { is_player_form } = this.source;
     this._tip?.SetPlayerData(player, is_player_form);
@@ -74,7 +74,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     ui.box_state.visible = states.length > 0;
   }
 
-  /** Without the tab bar, a plain title names the one tab that shows. */
+  /** Marks the current tab in the tab bar. Without the bar, shows the tab's name as a title. */
   ShowTab(): void {
     const { tab_fun, lb_tab_title } = this.ui;
     tab_fun.selectedIndex = this.source.GetCurTabIndex();

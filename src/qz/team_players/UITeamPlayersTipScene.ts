@@ -16,7 +16,7 @@ export enum EPlayerTip {
   States = 3,
 }
 
-/** Explains the fact of the header that was tapped. */
+/** The tip that explains a fact in the header, such as the player's age, when it is tapped. */
 export class UITeamPlayersTipScene extends UIScene<Layout<"scene/basketballer_bg_tip">> {
   private _player?: CPlayerData;
   private _is_player_form = true;

@@ -52,7 +52,7 @@ function checkRelease(player: CPlayerData, canSpare: boolean, wording: Wording):
   if (!canSpare) return refuse(TR(wording.tooFew));
   const hours = hoursUntilResale(player);
   if (hours > 0) return refuse(TR(wording.recent, hours));
-  // The player may have left the club while another window covered his.
+  // The player may have left the club while another window covered his details.
   const isHere = isUnsigned(player) || g_game.mgr_roster.FindPlayerData(player.playerId);
   if (player.IsInSell() || !isHere) return refuse("");
   return { allowed: true, text: TR(wording.allowed) };

@@ -22,8 +22,8 @@ interface Operation {
   isLoss: boolean;
   check(player: CPlayerData): Verdict;
   /**
-   * Where needed, checks again first, as a match may have come too close since the button was
-   * drawn.
+   * Runs when the button is tapped. Dismissals and sales are checked again first, as a match may
+   * have come too close since the button was drawn.
    */
   press(player: CPlayerData): void;
 }

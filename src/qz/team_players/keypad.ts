@@ -6,8 +6,8 @@ const DIGITS = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 type Keys = Record<`btn_${(typeof DIGITS)[number] | "max" | "delete"}`, Sprite>;
 
 /**
- * Passes `onKey` a function that applies the key to the number typed so far. The caller must limit
- * the result to its maximum.
+ * Calls `onKey` at each press of a key. `edit` applies that key to the number typed so far. The
+ * caller must limit the result to its maximum.
  */
 export function bindKeypad(keys: Keys, onKey: (edit: (typed: number) => number) => void): void {
   const bind = (key: Sprite, edit: (typed: number) => number) =>

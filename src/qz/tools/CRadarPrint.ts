@@ -5,7 +5,7 @@ import type { CPlayerData } from "../data/players/CPlayerData";
 import { EPlayerAttr } from "../QGameEnum";
 
 const CENTRE = { x: 87, y: 100 };
-/** How far towards its corner the largest value reaches. */
+/** How far out the highest value is drawn: 0 is the centre, and 1 the corner of its axis. */
 const REACH = 0.8;
 
 /** Clockwise from the top, in the order of `ERadarPointType`. */

@@ -54,7 +54,7 @@ export function RefreshPlayerAvatar(
   }
 }
 
-/** Draws a face as large as its place. Without one the place is left empty. */
+/** Draws a face at the size of its box. Hides the box if there is no face. */
 export function drawFace(head: FaceBox, face: readonly number[] = []): void {
   head.visible = face.length > 0;
   RefreshPlayerAvatar(face, head, head.width, head.height);

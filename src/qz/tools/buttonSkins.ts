@@ -1,4 +1,4 @@
-/** A button's colour says what it does. Layouts choose one, and code may change it. */
+/** The pictures of buttons, by what the button does. */
 export const BUTTON_SKINS = {
   primary: "ui/basic/button_lan.png",
   claim: "ui/basic/button_lv.png",

@@ -1,6 +1,6 @@
 /**
- * Club logos, jerseys and courts share one layout: two halves of 16 bits, each holding, from the
- * top, two colours of 4 bits (stored minus 1) and a shape of 8.
+ * A shape and its two colours. The value of a club's logo, jersey or court packs two of these in 16
+ * bits each: from the top, the colours (4 bits each, stored minus 1) and the shape (8 bits).
  */
 export type Half = readonly [shape: number, color1: number, color2: number];
 

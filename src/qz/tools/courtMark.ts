@@ -12,14 +12,14 @@ const MARKS = {
 /** Where a club plays a match. */
 export type Court = keyof typeof MARKS;
 
-/** The cup's last rounds have a home side in name only. */
+/** Where one side of a match plays. The home side of the cup's last rounds is on neutral ground. */
 export function courtOf({ type, round }: CMatch, isHomeSide: boolean): Court {
   if (!isHomeSide) return "away";
   const neutralFrom = g_game.zdb.parameter.GetData(ZParameterIndex.TLP_CANCEL_CUP_HOME_ADVANTAGE);
   return type === EMatchType.CUP && neutralFrom && round >= neutralFrom.Value ? "neutral" : "home";
 }
 
-/** The mark before the opponent's name. */
+/** The sign before the opponent's name that tells where the club plays. */
 export function courtMark(court: Court): string {
   return g_game.is_cn_strict ? MARKS[court].text_cn : MARKS[court].text;
 }

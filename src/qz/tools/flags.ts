@@ -3,7 +3,10 @@ import { g_game } from "../../game/globals";
 
 export const NO_FLAG = "0.png";
 
-/** Draws a country's flag, and shows the image if it was hidden, except for country 0. */
+/**
+ * Draws a country's flag, and shows the image if it was hidden. For country 0, draws the globe that
+ * stands for no flag, and leaves a hidden image hidden.
+ */
 export function RefreshCountryFlag(country: number | string, image: Sprite | undefined): void {
   if (!image) return;
   const hasCountry = Number(country) !== 0;

@@ -1,6 +1,9 @@
 import { packHalves, unpackHalves } from "./colouredHalves";
 
-/** The parts of a jersey value. A court value uses the home half. Colours count from 1. */
+/**
+ * The parts of a jersey's value, or of a court's, which uses only the home parts. Colours are
+ * numbered from 1.
+ */
 export interface JerseyParam {
   home_pattern: number;
   home_pcolor: number;
@@ -12,7 +15,7 @@ export interface JerseyParam {
 
 /** What a jersey value of 0 stands for. */
 export const DEFAULT_JERSEY = 0x0e014001;
-/** Neutral ground, and the floor of a club that has not styled its own. */
+/** The court value for neutral ground, and for a club that has not styled its court. */
 export const NEUTRAL_COURT = 0x39040001;
 
 export function BuildSupporterValue(parts: JerseyParam): number {

@@ -1,7 +1,7 @@
 import { DeserializationInt, SerializationInt } from "../../utils/numbers";
 import { packHalves, unpackHalves } from "./colouredHalves";
 
-/** The parts of a club's or a union's logo; "head" is the mark. Colours count from 1. */
+/** The parts of a club's or a union's logo; "head" is the mark. Colours are numbered from 1. */
 export interface LogoParam {
   head_logo_id: number;
   head_logo_color1: number;
@@ -11,7 +11,7 @@ export interface LogoParam {
   frame_logo_color2: number;
 }
 
-/** Ignores presets, unlike `GetLogoIdByParam`. */
+/** Packs the parts into a logo's id. `GetLogoIdByParam` also handles ids that belong to presets. */
 export function packLogo(parts: LogoParam): number {
   return packHalves(
     [parts.frame_logo_id, parts.frame_logo_color1, parts.frame_logo_color2],
@@ -19,7 +19,7 @@ export function packLogo(parts: LogoParam): number {
   );
 }
 
-/** Ignores presets, unlike `GetLogoParamById`. */
+/** Reads the parts out of a logo's id. `GetLogoParamById` also handles the ids of presets. */
 export function unpackLogo(id: number | string): LogoParam {
   return logoParam(...unpackHalves(id));
 }
@@ -27,7 +27,10 @@ export function unpackLogo(id: number | string): LogoParam {
 const SHAPE_BITS = 8;
 const COLOR_BITS = 4;
 
-/** A union's logo has a layout of its own, in which 0 is the first of everything. */
+/**
+ * Packs a union's logo. Unlike in a club's, the mark and the frame are stored minus 1, as colours
+ * are, and each comes before its colours.
+ */
 export function GetUnionLogoIdByParam(parts: LogoParam): number {
   return SerializationInt(
     ...[parts.frame_logo_id, SHAPE_BITS],

@@ -34,7 +34,10 @@ function preset(id: number): LogoParam | undefined {
   );
 }
 
-/** If the parts would pack to a preset's id, first overwrites them with the preset's parts. */
+/**
+ * Packs the parts into a logo's id. If that would be a preset's id, `parts` is first overwritten
+ * with the preset's parts.
+ */
 export function GetLogoIdByParam(parts: LogoParam): number {
   return packLogo(Object.assign(parts, preset(packLogo(parts))));
 }

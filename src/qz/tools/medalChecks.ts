@@ -1,5 +1,6 @@
 // The server decides every change to a medal. These checks avoid requests that it would refuse.
-// Each reports only the first rule that fails. Slots and places count from 1.
+// Each reports only the first rule that fails. The slots of skill medals and the places of
+// six-attribute medals are numbered from 1.
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";
@@ -59,7 +60,7 @@ function currenciesOf(costs: readonly MedalCost[]): MedalCost[] {
   return costs.filter(({ type }) => type < ECurrencyType.EXP_MEDAL);
 }
 
-/** For a player of another club everything reads as locked. */
+/** The medals in a player's slots. All slots of another club's player count as locked. */
 function medalsOf(playerId: string) {
   const details = g_game.mgr_team_player_team_info;
   return {
@@ -116,7 +117,10 @@ function checkUpgradeCosts(
   return false;
 }
 
-/** Always explains a broken rule, but a price that is too high only with `showBox`. */
+/**
+ * Whether the slot can be unlocked now. Always explains a broken rule, but a price that the club
+ * can't pay only with `showBox`.
+ */
 export function CheckPlayerSlotUnlock(playerId: string, slot: number, showBox = false): boolean {
   const { slots, basic } = medalsOf(playerId);
   const { honorslot, honorskill_fundamentallevelup } = g_game.zdb;

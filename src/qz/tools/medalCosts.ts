@@ -32,7 +32,10 @@ export function GetTblSlotUnlockContaintsBySlotPos(slot: number | undefined): Me
     .filter((cost) => cost.number > 0);
 }
 
-/** Empty for the potential slot, whose prices depend on the player. */
+/**
+ * The price of raising the skill medal in a slot to `level`. Empty for the potential slot, whose
+ * prices depend on the player.
+ */
 export function GetTblMedalUpgradeContaintsBySlotPosAndLevel(
   slot: number | undefined,
   level: number | undefined,
@@ -48,7 +51,10 @@ export function GetTblMedalUpgradeContaintsBySlotPosAndLevel(
     .filter((cost) => cost.number > 0);
 }
 
-/** Three items, including any that cost nothing. Empty if the table has no row for the medal. */
+/**
+ * The price of a potential medal: three amounts, some of which may be 0. Empty if the table has no
+ * row for the medal.
+ */
 export function GetTblPotentialMedalUpgradeContaintsBySkillId(
   playerId: string,
   medalId: number | undefined,
@@ -63,7 +69,9 @@ export function GetTblPotentialMedalUpgradeContaintsBySkillId(
   }));
 }
 
-/** Undefined for a level that the six-attribute medal of this place does not have. */
+/**
+ * The price of raising a place's six-attribute medal to `level`; undefined if it lacks that level.
+ */
 export function GetTblSAMedalUpgradeContaints(
   place: number | undefined,
   level: number | undefined,

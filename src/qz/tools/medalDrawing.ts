@@ -7,7 +7,7 @@ import type { CPlayerData } from "../data/players/CPlayerData";
 import { EMedalType, ESkillItemStatus } from "../QGameEnum";
 import { AddColorFilterToItem, tableColor } from "./tint";
 
-/** One medal of a player; `zdb_id` is what his slot holds. */
+/** A slot and its medal, if any. `zdb_id` is the medal's id, or `EMPTY_SLOT` or `LOCKED_SLOT`. */
 export interface CMedalBasicItem {
   type: EMedalType;
   status: ESkillItemStatus;

@@ -7,7 +7,7 @@ import type { EPlayerAttr } from "../QGameEnum";
 export const POTENTIAL_SLOT = 4;
 /** The top level of the six-attribute medals, and of the basic medal beneath them. */
 export const TOP_FUNDAMENTAL_LEVEL = 18;
-/** A level that no medal reaches, so that an empty slot never counts as finished. */
+/** Reported as the top level of an empty slot, so that the slot never seems to have reached it. */
 const UNREACHABLE_LEVEL = 999;
 const ADDITIONS_PER_ROW = 4;
 
@@ -71,8 +71,8 @@ export function medalAdditions(medalId: number): MedalAddition[] {
 }
 
 /**
- * The row of a skill medal's first level names the only slot that it fits, or 0 if it fits all but
- * the potential slot.
+ * Whether a skill medal fits the slot. The row of its first level names the only slot that it fits,
+ * or 0 if it fits all but the potential slot.
  */
 export function medalFitsSlot(medalId: number, slot: number | undefined): boolean {
   const firstLevelId = medalId - medalLevel(medalId, false) + 1;

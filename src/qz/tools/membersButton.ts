@@ -2,7 +2,10 @@ import type { Button } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { EColorType } from "../../utils/EColorType";
 
-/** The confirm button of a change that only members may make. For others it says so, in grey. */
+/**
+ * Draws the confirm button of a change that only paying members can make. For all others it is
+ * grey, and reads "Members only".
+ */
 export function drawMembersButton(button: Button): void {
   const isMember = g_game.mgr_supporter.IsSupporter();
   button.gray = !isMember;

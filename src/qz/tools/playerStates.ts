@@ -9,7 +9,7 @@ export interface PlayerState {
 }
 
 const _STATE_ROOT_PATH = "ui/basic/";
-/** The form that is not worth an icon. */
+/** The usual form, which gets no icon. */
 export const USUAL_FORM = 3;
 
 function stateIcon(name: string): string {
@@ -26,7 +26,7 @@ export function formState({ playerStatus }: CPlayerData): PlayerState | undefine
   return { icon: stateIcon(`icon_sta0${form}`), text: TR(`Game_Shape_${form}`) };
 }
 
-/** The days until he is fit, and at least one. */
+/** The days until the player is fit, at least 1. */
 export function injuredDays(player: CPlayerData): number {
   return Math.max(1, spansLeftWithRedraws(player.injureTime, DNumberOfSecondsPerDay));
 }

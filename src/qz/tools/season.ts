@@ -19,7 +19,7 @@ export function GetEndDayOfSeason(): number {
   return g_game.zdb.league_schedule_g1.rowCount;
 }
 
-/** Counts from 1 and starts again after the last day; 0 before the season. */
+/** The current day of the season, from 1; 0 before the season. Starts again after the last day. */
 export function GetDayOfSeason(): number {
   const elapsed = g_game.GetServerTime() - seasonDayStart(0);
   const length = GetEndDayOfSeason();
@@ -28,7 +28,10 @@ export function GetDayOfSeason(): number {
   return day > length ? day % length : day;
 }
 
-/** How far into its season day a time lies, by default now; negative before the season. */
+/**
+ * How many seconds into its season day `time` lies, or the present if it is left out. Negative
+ * before the season.
+ */
 export function GetPassSecond(time?: number): number {
   const elapsed = (time || g_game.GetServerTime()) - seasonDayStart(0);
   return Math.floor(elapsed % DNumberOfSecondsPerDay);
@@ -53,7 +56,7 @@ export function CheckIsMatching(): boolean {
   return match !== undefined && match.start_time < g_game.GetServerTime();
 }
 
-/** When the given match begins or, without one, what the club can do or has to wait for. */
+/** Says when the match begins. Without a match, suggests a friendly or says what to wait for. */
 export function GetNextMatchTip(match?: { readonly start_time: number }): string {
   if (match) return FormatMonthTime("schedule_mine_time", match.start_time);
   if (g_game.GetServerTime() < seasonDayStart(0)) return "";
@@ -62,8 +65,8 @@ export function GetNextMatchTip(match?: { readonly start_time: number }): string
 }
 
 /**
- * What a club without a coming match is told: that results may still bring it one, or else when the
- * season ends.
+ * Tells a club without a coming match that other results may still bring it one or, if they can't,
+ * when the season ends.
  */
 export function seasonEndText(): string {
   if (g_game.mgr_schedule.IsDrawPending()) return TR("main_nomatch_tips_pending");

@@ -38,7 +38,8 @@ function ownStyle(head: MatchVenue): number {
 }
 
 /**
- * Calls `done` even after a failure. The court then keeps another floor until its own has loaded.
+ * Loads the picture of the court's floor, and calls `done` even if that fails. The court then keeps
+ * another floor until its own has loaded.
  */
 export function loadFloor(head: MatchVenue, done: () => void): void {
   loader.load(floorOf(ownStyle(head) || NEUTRAL_COURT), "image", done);

@@ -34,7 +34,10 @@ export function seasonLabel(seasonIndex: number): string {
   return `${g_game.is_cn_strict ? "赛季" : "S"}${seasonIndex}`;
 }
 
-/** The length that limits on names are measured in: a code unit beyond ASCII counts three. */
+/**
+ * A text's length as the limits for names and for a union's announcement count it: 1 for an ASCII
+ * character, and 3 for any other code unit.
+ */
 export function GetStrCharLength(text = ""): number {
   return text
     .split("")

@@ -25,9 +25,8 @@ export function FormatTimeLength(value: number, pad = true): string {
 }
 
 /**
- * Days, hours, minutes and seconds, beginning with the largest unit that the time exceeds. So
- * exactly an hour is 60 minutes, but after a day it is 1 hour. An empty unit in between is a bare
- * "0".
+ * Splits a duration into days, hours, minutes and seconds, beginning with the largest unit that it
+ * exceeds: exactly an hour is 60 minutes. A unit in between that is empty becomes "0", not "00".
  */
 export function splitDuration(seconds: number): string[] {
   const parts: string[] = [];

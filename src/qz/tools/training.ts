@@ -88,7 +88,7 @@ export function CheckLevelUpInLastTrainig(): void {
   }
 }
 
-/** A subject without a picture of its own leaves the image as it is. */
+/** Shows a subject's picture. If it has none of its own, the image stays as it is. */
 export function RefreshIconTraining(
   subjectId: number | undefined,
   image: Image,

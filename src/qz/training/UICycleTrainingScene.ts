@@ -27,7 +27,7 @@ interface Entry {
   seat?: CTrainingPlayer;
 }
 
-/** The seats of cycle training: five for every club, and as many more as a supporter likes. */
+/** The seats of cycle training: five for every club, and as many more as a paying member likes. */
 export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_tap02">> {
   override OnInitialize(): void {
     this.ListPanelUpdateCallback(this.ui.pan_player, this._DrawEntry);

@@ -23,7 +23,7 @@ const USUAL_TALK_Y = 400;
 /** The guide's talk box lies below the entries up to this index, and above the later ones. */
 const LAST_HIGH_ENTRY = 7;
 
-/** Chooses a player's daily subject, or that of his seat. Colours show how well each suits him. */
+/** Chooses a player's subject for daily or cycle training. Colours show how well each suits him. */
 export class UITrainingPlan extends UIController<[playerId: string, type?: ETrainingType]> {
   readonly name = "UITrainingPlan";
 

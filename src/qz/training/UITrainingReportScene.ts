@@ -23,7 +23,7 @@ type ReportCell<T extends ETemplate = ETemplate> = Cell<
 type LineCell = ReportCell<ETemplate.Line | ETemplate.LineWithRows>;
 type RowCell = InnerCell<ReportCell<ETemplate.LineWithRows>, "lst_project">;
 
-/** A header has no subject. */
+/** A report's header, one of its subjects (with `subject`), or a player's line. */
 type Entry = { report: CTrainingReport; subject?: number } | { line: CTrainingReportPlayer };
 
 const CARETS = { shut: "ui/basic/icon_training01.png", open: "ui/basic/icon_training02.png" };

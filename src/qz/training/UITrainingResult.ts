@@ -16,7 +16,10 @@ const TITLES = {
   cycle: { skin: "ui/basic/bg_title_p.png", textKey: "training_report_type_video" },
 };
 
-/** The latest gains, shown once: after collecting, a change of subject or a business activity. */
+/**
+ * Shows the players' new gains once: when they are collected, when a player's subject is changed,
+ * or after a business activity.
+ */
 export class UITrainingResult extends UIController {
   readonly name = "UITrainingResult";
 

@@ -8,7 +8,7 @@ import { drawPerson, drawPositions } from "./squadRows";
 
 type PlayerCell = Cell<"scene/playertraining_selectplayer", "lst_player">;
 
-/** Picks the player for a free seat, and hands over to the choice of his subject. */
+/** Picks the player for a free training seat, then opens the window that chooses his subject. */
 export class UITrainingSelectPlayer extends UIController {
   readonly name = "UITrainingSelectPlayer";
 

@@ -23,8 +23,8 @@ export function percentDone(
 }
 
 /**
- * Returns the percentage drawn. An injured player's bar shows how far the ability that he trains is
- * past its last full point.
+ * Draws a player's progress in daily training, and returns the percentage. For an injured player,
+ * that is how far the ability that he trains is past its last full point.
  */
 export function drawDailyProgress(
   track: ProgressBar,

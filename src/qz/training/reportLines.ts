@@ -50,7 +50,7 @@ export function drawLineHead(cell: LineHead, name: Label, line: CTrainingReportP
   if (note) Object.assign(cell.lb_time, note);
 }
 
-/** A decline with age has no subject. */
+/** Shows a report's subject, or nothing if it has none, as after a decline with age. */
 export function drawSubject(
   { img_project, lb_project }: { img_project: Image; lb_project: Label },
   type: ETrainingReportType,

@@ -31,7 +31,9 @@ export class MainCtrlResizeInfo {
     else this.MoveTop(scene.globalToLocal({ x: 0, y: this.ori_y }).y);
   }
 
-  /** A stretched control keeps its bottom where it is. */
+  /**
+   * Moves the top to `y`. A stretched control keeps its bottom in place; others move as a whole.
+   */
   MoveTop(y: number): void {
     this.ctrl.y = y;
     if (this._is_stretched) this.ctrl.scaleY = (this.ori_y + this.ori_h - y) / this.ori_h;

@@ -113,14 +113,16 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     ui.on("click", this, this._FoldBehind);
   }
 
-  /** Closes the fold list on a tap anywhere else in this half of the screen. */
+  /** Closes the list of further features on a tap anywhere else in this half of the screen. */
   private _FoldBehind({ target }: PointerEvent): void {
     const { spt_exbtn_bg, list_exbtn, btn_switch } = this.ui;
     if (!spt_exbtn_bg.visible || list_exbtn.contains(target) || btn_switch.contains(target)) return;
     this._Unfold(false);
   }
 
-  /** Closes the fold list if a guide has left it open, as the list would hide the next mission. */
+  /**
+   * Closes the list of features if a guide has left it open, as the list hides the next mission.
+   */
   private _FoldAfterGuide(ended: GuideStep | number): void {
     if (typeof ended === "number" && this.ui.spt_exbtn_bg.visible) this._Unfold(false);
   }
@@ -146,7 +148,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     if (mgr_training.IsCanReceiveCycTraining() || vakye > 0) mgr_training.SendGetTrainingResult();
   }
 
-  /** The fold list takes the place of the task box. */
+  /** Shows the list of further features in place of the task box, or hides it again. */
   private _Unfold(isUnfolded: boolean): void {
     const { ui } = this;
     g_game.message.Send(EGameEvent.ClickMainSwitch);

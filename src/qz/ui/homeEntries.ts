@@ -51,7 +51,9 @@ export function foldEntries(): HomeEntry[] {
   ];
 }
 
-/** The bottom bar's buttons but for the fold switch, by the names of their controls. */
+/**
+ * The bottom bar's buttons by the names of their controls, except the one that shows `foldEntries`.
+ */
 export function barEntries() {
   const { message, IsEnableForum } = g_game;
   return {

@@ -14,7 +14,9 @@ const FAINT = "[8793A6]";
 
 export type UpperBar = Layout<"scene/gamescene_main1">;
 
-/** Centers the reason in the free room, which takes in the last match's if there was none. */
+/**
+ * Shows the reason in the middle of the free space. Without a last match, its place is free too.
+ */
 export function showNoMatch(ui: UpperBar, reason: string): void {
   const { box_next_match, box_last_match, box_no_match } = ui;
   const lowest = box_last_match.visible ? box_next_match : box_last_match;
@@ -68,10 +70,7 @@ export function showLastMatch(ui: UpperBar, match: CMatch | undefined): void {
   );
 }
 
-/**
- * Only the opponent's name stands beside the score. His points are faint, so that the club's own
- * stand out.
- */
+/** The last match's score. The opponent's points are faint, so that the club's own stand out. */
 function lastScore({ home_is_self, home_score, away_score }: CMatch): string {
   return home_is_self
     ? `[b]${FAINT}${away_score}-[-]${home_score}`

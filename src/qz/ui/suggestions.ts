@@ -74,7 +74,7 @@ export function showSuggestion(slot: SuggestionSlot, suggestion: Suggestion | un
   slot.title.color = suggestion.color;
   slot.button.skin = suggestion.skin;
   UIScene.EasySetNormalClick(slot.button, suggestion, (tap) => {
-    // A tap on the lower line itself opens the missions, which must not open as well.
+    // Keeps the tap from the line around the button: a tap on the lower line opens the missions.
     tap.stopPropagation();
     suggestion.act();
   });

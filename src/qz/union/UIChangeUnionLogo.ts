@@ -22,7 +22,10 @@ class UIUnionChangeLogoScene extends UIChangeLogoScene {
   }
 }
 
-/** The club's logo editor with a union's parts. Its choice goes to the form, not to the server. */
+/**
+ * The editor of a union's logo. Passes the choice to the form that founds or changes a union, not
+ * to the server.
+ */
 export class UIUnionChangeLogo extends UIChangeLogo {
   override readonly name = "UIUnionChangeLogo";
   override readonly events: EditorEvents = {
@@ -56,7 +59,8 @@ export class UIUnionChangeLogo extends UIChangeLogo {
   }
 
   /**
-   * Doesn't report the saved logo, so picking that again leaves the form with its earlier choice.
+   * Passes the choice to the form and closes the editor. A choice that equals the saved logo isn't
+   * passed on, so the form keeps its earlier one.
    */
   protected override _TrySendChangeLogo(): void {
     if (!this._IsNoChange(this._GetSavedLogoId())) {

@@ -36,7 +36,7 @@ export class UnionTable extends ScreenPart {
     };
   }
 
-  /** Pages count from 1. A union that is shown again stays unfolded. */
+  /** Shows a page, counted from 1. The unfolded union stays unfolded if it is on the page. */
   Show(unions: readonly Union[], page = 1): void {
     this._unions = unions.slice((page - 1) * UNIONS_PER_PAGE, page * UNIONS_PER_PAGE);
     this._Expand(this._unions.find(({ unionId }) => unionId === this._expanded?.unionId));

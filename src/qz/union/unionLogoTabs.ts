@@ -26,7 +26,10 @@ export class UIUnionLogoHeadScene extends UILogoHeadScene {
     this.ui.lst_head_logo.array = g_game.mgr_union.GetArrayUnionLogoByType(ELogoType.Head);
   }
 
-  /** Centers the emblem, which is drawn high to clear the notch at the foot of a banner. */
+  /**
+   * Moves the emblem down to the middle of its cell. Its picture leaves room below for the notch at
+   * the foot of a banner.
+   */
   protected override _UpdateHeadList(cell: PartCell, index: number, part: LogoPart): void {
     super._UpdateHeadList(cell, index, part);
     cell.box_logo.centerY = 11;

@@ -55,7 +55,7 @@ export class CZdbChallengeGroup extends ZdbData {
   LogoType2 = "";
 }
 
-/** The fee for challenging a club, by the day's earlier challenges. The last row covers more. */
+/** The fee for the day's n-th challenge of another club. The last row also covers later ones. */
 export class CZdbChallengePay extends ZdbData {
   Id = 0;
   money = 0;

@@ -145,7 +145,10 @@ export class CZdbLeagueScheduleG1 extends ZdbData {
   Gaming = 0;
 }
 
-/** The friendly-match window of a day. */
+/**
+ * A season day, with its friendly if it has one: from when that can be arranged until it starts, in
+ * seconds from the season's start.
+ */
 export class CZdbLeagueScheduleG2 extends ZdbData {
   Id = 0;
   GameType = 0;

@@ -1,6 +1,6 @@
 import { ZdbData } from "../ZdbData";
 
-/** A rank in a union; a 1 grants the right. */
+/** A rank in a union. A 1 in a column such as `Kick` grants that right. */
 export class CZdbUnionPosition extends ZdbData {
   Id = 0;
   Arrange = 0;

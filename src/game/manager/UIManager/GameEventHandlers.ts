@@ -15,7 +15,7 @@ export class GameEventHandlers {
 
   constructor(private readonly _owner: object) {}
 
-  /** Replaces the event's earlier handler. If that one was `always`, though, both listen. */
+  /** Replaces the event's earlier handler. An earlier `always` handler keeps listening, though. */
   Set(event: GameEventId, record: HandlerRecord): void {
     if (!this._records.get(event)?.always) this._Unbind(event);
     this._records.set(event, { ...record, bound: false });

@@ -111,7 +111,7 @@ export function scrollToStart(node: Sprite): void {
   for (const child of node.children) scrollToStart(child);
 }
 
-/** Also overrides a scroll that the scene has just requested. */
+/** Scrolls the panel to `position`, even if the scene has just requested another scroll. */
 function scrollBack(panel: Panel, position: number): void {
   if (panel.destroyed) return;
   if (panel instanceof UListPanel) panel.ScrollToValue(position);

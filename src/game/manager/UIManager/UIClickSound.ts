@@ -61,7 +61,7 @@ function onClick(
   act(event);
 }
 
-/** The native shell's own runtime plays the uncompressed files. */
+/** Adds the file ending if the name has none. The native shell plays uncompressed files. */
 export function withSoundEnding(name: string): string {
   if (SOUND_ENDING.test(name)) return name;
   return name + (shell.native ? ".wav" : ".mp3");

@@ -64,13 +64,13 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _loadingCount = NEVER_PRELOADED;
   private _onLoadCompleted: (() => void) | undefined = undefined;
   private _progress_handler: ((fraction: number) => void) | undefined = undefined;
-  /** Opens that wait for the scenes to load, or for the next frame. */
+  /** Requests to open the screen, which wait for the scenes to load or for the next frame. */
   private _pending: PendingOpen<Args>[] = [];
   private readonly _retrier = new Retrier(() => this._TryLoadsAgain());
   private _on_skipped: (() => void) | undefined = undefined;
   /** Whether the screen still loads in the background, because it must open: see `_MustCome`. */
   private _loads_in_background = false;
-  /** Where the player was in the screen, until a return from the stack has restored it. */
+  /** What a return from the stack has yet to restore in the screen. */
   private _memory: ScreenMemory | undefined = undefined;
   /** Keep this field last, and give all fields above it a value: `GetState` leaves them out. */
   private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
@@ -84,8 +84,8 @@ export abstract class UIController<Args extends unknown[] = []> {
   OnCloseUI(): void {}
 
   /**
-   * For a screen that the player can't open again: returns a function that closes it and goes on
-   * with what follows. `GiveUp` calls it if the screen can't be loaded.
+   * Override this for a screen that the player can't open again. If the screen can't be loaded,
+   * `GiveUp` calls the returned function to close it and go on with what follows.
    */
   protected _GetEnd(..._args: Args): (() => void) | undefined {
     return undefined;
@@ -127,7 +127,10 @@ export abstract class UIController<Args extends unknown[] = []> {
     return this._sceneArray.find((scene) => scene.name === name);
   }
 
-  /** A handler listens from the screen's next open until its close, unless it is `always`. */
+  /**
+   * Handles the event while the screen is open, or at all times if `always`. Call this before the
+   * screen opens.
+   */
   On<Id extends GameEventId, Fixed extends unknown[] = []>(
     event: Id,
     method: NoInfer<GameEventHandler<Id, this, Fixed>>,
@@ -178,12 +181,12 @@ export abstract class UIController<Args extends unknown[] = []> {
     this.Off(event);
   }
 
-  /** Also true while the screen waits for its files. */
+  /** Whether the screen is open, or will open as soon as its files have loaded. */
   IsOpen(): boolean {
     return this._is_open;
   }
 
-  /** Whether its scenes have yet to open. They will then draw the latest data anyway. */
+  /** Whether the scenes are about to open. They will draw the latest data, and need no redraw. */
   IsOpening(): boolean {
     return this._pending.length > 0;
   }
@@ -250,8 +253,8 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Closes a screen that can't be loaded, and tells the player why. One that he can't open again
-   * counts as seen instead, for guides too, and the game carries on as if he had closed it.
+   * Closes a screen that can't be loaded. Tells the player why if he can open it again. Otherwise
+   * the game and its guides carry on as if he had seen and closed it.
    */
   GiveUp(): void {
     if (!this._is_open) return;
@@ -327,7 +330,10 @@ export abstract class UIController<Args extends unknown[] = []> {
     else if (this._loadingCount === NEVER_PRELOADED) this._StartLoads();
   }
 
-  /** Loads never end before this method does, so `_loadingCount` is always set first. */
+  /**
+   * Starts to load the scenes. No load ends before this method does, so `_loadingCount` is set in
+   * time.
+   */
   private _StartLoads(): void {
     this._loadingCount = [...this._scenes.values()].filter((scene) => scene.Preload(true)).length;
     if (this._loadingCount === 0) this._OnScenesLoaded();
@@ -371,7 +377,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     if (this._loads_in_background) this.Open(...this._pending[0].args);
     const done = this._onLoadCompleted;
     this._onLoadCompleted = undefined;
-    // A load from the cache ends at once, but a screen that was asked for earlier must open first.
+    // Never opens a screen in the frame of its request, as one requested earlier must open first.
     if (this._pending[0]?.frame === clock.frame)
       g_game.timer.FrameOnce(1, this, this._OpenSceneImpl);
     else this._OpenSceneImpl();

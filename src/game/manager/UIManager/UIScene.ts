@@ -31,7 +31,7 @@ export enum EUISceneState {
   /** Loading, and to be opened as soon as that is done. */
   Opening,
   Loaded,
-  /** Also while a close effect runs. */
+  /** Open, or still closing with an effect. */
   Opened,
   Closed,
   /** Its screen is open, but the player has not looked at this page yet. */
@@ -78,19 +78,21 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   private _is_opening = false;
   private _is_built = false;
   /**
-   * The fields' values after `OnInitialize`. Until then, `GetState` returns this object while it is
-   * still empty, so that a `ScreenMemory` which keeps it gets the values later.
+   * The fields' values after `OnInitialize`. Empty before that, but a `ScreenMemory` may already
+   * hold this object, and then gets the values too.
    */
   private readonly _initial_state = {};
   /**
-   * An open that waits until the scene has loaded or is seen, or a close that waits for the open it
-   * interrupted.
+   * A postponed open or close. An open waits until the scene has loaded or is seen, a close until
+   * the open under way is done.
    */
   private _deferred: (() => void) | undefined = undefined;
   private readonly _handlers = new GameEventHandlers(this);
   /** Give all fields above this one a value: `GetState` leaves them out, but not those below. */
   private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
-  /** Whether the scene has opened since its screen did. Each place on the stack remembers it. */
+  /**
+   * Whether the scene has opened since its screen did. Each place on the stack has its own value.
+   */
   private _was_seen = false;
 
   constructor(
@@ -105,7 +107,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     return sceneLayout.scale_type;
   }
 
-  /** Set at start-up. This resets the whole layout, including the free strip at the top. */
+  /** Set this at start-up, as it resets all other layout settings. */
   static set scale_type(type: EUIScaleType) {
     resetSceneLayout(type);
   }
@@ -153,7 +155,10 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._open_from_stack = true;
     this.OnOpen(...args);
   }
-  /** Also runs if the scene was loaded but never opened: `OnInitialize` has not run then. */
+  /**
+   * Runs when the scene closes. May also run if it was loaded but never opened: `OnInitialize`
+   * hasn't run then.
+   */
   OnClose(..._args: unknown[]): void {}
   OnClosed(): void {}
   OnDestroy(): void {}
@@ -180,7 +185,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     return this._load_progress;
   }
 
-  /** May be set before the scene has loaded. */
+  /** Whether the scene is shown while it is open. May be set before it has loaded. */
   get visible(): boolean {
     return this._ui?.visible ?? this._visible;
   }
@@ -426,7 +431,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this.OnDestroy();
   }
 
-  /** Only the framework may open or close the engine's scene. */
+  /** Throws if the engine's scene was opened or closed by other code than this class. */
   private _ExpectLogicState(expected: EUISceneLogicState): void {
     if (this._logic_state === expected) return;
     throw new Error(`logic_state != EUISceneLogicState.${EUISceneLogicState[expected]}`);

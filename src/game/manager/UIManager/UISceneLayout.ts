@@ -20,9 +20,9 @@ const DEFAULTS = {
   force_full_screen: false,
   /** The height of the strip kept free at the top. */
   _fix_y: 0,
-  /** The vertical factor of letterboxed scenes under that strip. */
+  /** The factor that shrinks letterboxed scenes in height to fit beneath that strip. */
   _scale_y: 1,
-  /** The vertical cap of stretched scenes under that strip. */
+  /** The upper limit for the vertical scale of stretched scenes that keep that strip free. */
   _scale_y2: 1,
 };
 

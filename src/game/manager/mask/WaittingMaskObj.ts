@@ -46,7 +46,10 @@ export class WaittingMaskObj extends WaittingMask {
     g_game.timer.Clear(this, this._Reveal);
   }
 
-  /** The player sees the screen through the mask, so he may tap it as soon as the mask is gone. */
+  /**
+   * Shows or hides the mask. The player sees the screen through it, so `unnoticed` lets him tap as
+   * soon as the mask is gone.
+   */
   private _SetVisible(visible: boolean): void {
     recent.unnoticed(() => Object.assign(this._layer, { visible }));
   }

@@ -8,7 +8,10 @@ import { EGameEvent } from "../../QGameEvent";
 
 type Bound = (ok: boolean) => void;
 
-/** The link from the account to one platform. Each start of the game tries to make it again. */
+/**
+ * The account's link to one sign-in platform, such as Facebook. The game tries to make it anew at
+ * each start.
+ */
 export class MgrBindAccount {
   private readonly _framework = new CBindAccountFramework();
   private _proxy?: C3rdLoginProxy;

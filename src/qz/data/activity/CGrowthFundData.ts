@@ -9,7 +9,7 @@ import type { CPurchaseProduct } from "../shop/CPurchaseProduct";
 import { EActivityBonus } from "./EActivityBonus";
 
 const USUAL_FUND = 1;
-/** The diamonds of this level come with the purchase. */
+/** The league level whose diamonds come with the purchase of the fund. */
 const FIRST_LEVEL = 1;
 
 /** What the fund pays for one league level. */
@@ -50,7 +50,7 @@ export class CGrowthFundAward {
   }
 }
 
-/** Bought once, the fund pays diamonds for each league level that the club reaches. */
+/** The growth fund. Once bought, it pays diamonds for each league level that the club reaches. */
 export class CGrowthFundData {
   private _record = new GrowthFund();
   private _arr_award: (CGrowthFundAward | undefined)[] = [];
@@ -63,7 +63,10 @@ export class CGrowthFundData {
     return this._record.Id || USUAL_FUND;
   }
 
-  /** By league level, with gaps. An award is updated in place, so a screen may hold on to it. */
+  /**
+   * The awards, indexed by league level, with gaps. Updates keep the same objects, so a screen may
+   * hold on to them.
+   */
   get arr_award(): readonly (CGrowthFundAward | undefined)[] {
     return this._arr_award;
   }

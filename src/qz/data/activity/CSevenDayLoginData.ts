@@ -5,7 +5,7 @@ import { EActivitySevenDayLoginAwardType as EAward } from "../../QGameEnum";
 import { seasonDayStart } from "../../tools/season";
 import { CLoginAward, ELoginAwardState } from "./CLoginAward";
 
-/** A gift for each day on which the club has logged in. No update locks a day again. */
+/** A gift for each day on which the club has logged in. An unlocked gift stays unlocked. */
 export class CSevenDayLoginData {
   private _arr_award: CLoginAward[] = [];
   private _is_open = false;
@@ -50,7 +50,7 @@ export class CSevenDayLoginData {
     return this._login_days;
   }
 
-  /** Whether the gifts run and their last day has not begun. If so, the club can't bet yet. */
+  /** Whether the activity runs and has more gifts to unlock. While it does, the club can't bet. */
   HasDaysToCome(): boolean {
     return this._is_open && this._login_days < this._arr_award.length;
   }

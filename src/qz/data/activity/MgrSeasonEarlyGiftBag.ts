@@ -5,7 +5,7 @@ import { ERechargeType } from "../../QGameEnum";
 import { readPlayer } from "../players/CPlayerData";
 import { CPurchaseGiftBag } from "../shop/CPurchaseGiftBag";
 
-/** One of several young players, on offer early in the season. */
+/** An offer early in the season. The buyer picks one of several young players. */
 export class CSeasonEarlyGiftBag extends CPurchaseGiftBag {
   item_title_key = "";
   item_desc_key = "";
@@ -26,7 +26,7 @@ export class CSeasonEarlyGiftBag extends CPurchaseGiftBag {
   }
 }
 
-/** Only the login tells of this bag: no command refreshes it. */
+/** Holds the season's offer, which comes only with the login reply: no command refreshes it. */
 export class MgrSeasonEarlyGiftBag implements DataManager {
   readonly season_early_gift_bag = new CSeasonEarlyGiftBag();
 

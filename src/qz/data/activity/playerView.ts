@@ -20,7 +20,7 @@ export function viewedFace({ Portrait }: CZdbPlayerview): number[] {
   return Array.from({ length: FACE_NUMBERS }, (_, index) => Number(numbers[index]) || 0);
 }
 
-/** In hundredths. An attribute that the row does not name is one point. */
+/** The attributes, in hundredths of a point. Those that the row does not name are one point. */
 export function viewedAttributes(row: CZdbPlayerview): number[] {
   const attributes = new Array<number>(EPlayerAttr.End).fill(HUNDREDTHS);
   for (const { attribute, value } of ATTRIBUTE_COLUMNS) {

@@ -19,7 +19,10 @@ export class BetCalendar {
     return isGuessingDay(kind) && deadline > g_game.GetServerTime();
   }
 
-  /** The kind of day on which the listed matches are bet on: today, or yesterday on a live day. */
+  /**
+   * The kind of the day on which bets are taken on the listed matches: today or, on a live day,
+   * yesterday.
+   */
   get bet_match_type(): EBetDayType {
     return this.GetCountDownTypeAndEndTime(this.today === EBetDayType.Live)[0];
   }
@@ -54,8 +57,8 @@ export class BetCalendar {
   }
 
   /**
-   * The kind of day: today's, yesterday's or tomorrow's. For today, also when its phase ends. Days
-   * outside the calendar have no betting.
+   * The kind of day for today or, if asked for, for yesterday or tomorrow. `time` is right only for
+   * today: when the phase ends or, if it has no countdown, when the day began.
    */
   GetCountDownTypeAndEndTime(
     previousDay = false,
@@ -68,7 +71,10 @@ export class BetCalendar {
     return [kind, seasonDayStart(today - 1) + phaseLength(kind)];
   }
 
-  /** The phase as a text, and the seconds to show behind it as a countdown while positive. */
+  /**
+   * The phase as a text, and the seconds to count down behind it. Without a countdown, they are 0
+   * or less.
+   */
   GetShowTextAndRemaining(): [text: string, seconds: number] {
     const [kind, end] = this.GetCountDownTypeAndEndTime();
     const left = end - g_game.GetServerTime();

@@ -34,7 +34,7 @@ export class CBetData extends BetCalendar {
   bet_right_count = 0;
   bet_all_count = 0;
 
-  /** The gold of one unit. */
+  /** How much gold one unit of a stake is. */
   get min_chip_one_time(): number {
     return g_game.GetParamVal(ZParameterIndex.TLP_BET_ONE_BID_MONEY);
   }
@@ -105,7 +105,7 @@ export class CBetData extends BetCalendar {
     this.arr_bet_match.sort((a, b) => a.start_time - b.start_time || a.index - b.index);
   }
 
-  /** Raising the stake adds units, but keeps the picks of the first stake. */
+  /** Adds `units` to the club's stake. The first bet sets the picks, and later ones keep them. */
   UpdateMyBetInfo(units: number, picks: MyBet): void {
     if (!this.cur_is_bet) {
       this.arr_my_bid_team = valuesOf(picks.ObjN32Array);
@@ -117,7 +117,8 @@ export class CBetData extends BetCalendar {
   }
 
   /**
-   * 0 if the club is not ranked or, for the history, if it did not bet in the period at `position`.
+   * The club's rank in a list, or 0 if it has none. In the history, this is the rank in the period
+   * at `position`: 0 if the club did not bet then, or `BEYOND_THE_LIST` if it bet but isn't listed.
    */
   GetMyRankByRankType(list: EBetRankTab, position?: number): number {
     if (list === EBetRankTab.BounsRank) return this.my_bonus_rank;

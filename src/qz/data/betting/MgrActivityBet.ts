@@ -10,7 +10,9 @@ import { CBetData } from "./CBetData";
 
 /** Bets on the next day's matches. Pools, winnings and ranks are all the server's figures. */
 export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
-  /** Empty until the betting screen first opens, though its calendar is right from the login. */
+  /**
+   * Empty until the betting screen first opens, except for the calendar, which needs no request.
+   */
   readonly bet_data = new CBetData();
 
   ReqData(): DataRequest<EnumCommandId.OpenBet> {
@@ -30,7 +32,7 @@ export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
     });
   }
 
-  /** `units` are those that this bet adds. Once the club has staked, its first picks stand. */
+  /** Adds `units` to the club's stake. The first bet sets the picks, and later ones keep them. */
   SendBid(picks: readonly EBetMatchSelectTeam[], units: number, done?: () => void): void {
     const { bet_data: data } = this;
     const MyBet = { ObjN32Array: data.cur_is_bet ? data.arr_my_bid_team : picks };

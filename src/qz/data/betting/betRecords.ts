@@ -22,7 +22,7 @@ export class CBetMatch extends CMatch {
   index = 0;
   select = EBetMatchSelectTeam.NoSelect;
 
-  /** A tie counts for the visitors. */
+  /** Whether the pick was right. A tie counts as a win for the visitors. */
   get bet_win(): boolean {
     return this.select === (this.is_home_win ? EBetMatchSelectTeam.Home : EBetMatchSelectTeam.Away);
   }

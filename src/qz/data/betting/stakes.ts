@@ -2,7 +2,7 @@ import type { CZdbGamingRewards } from "../../../zdb/rows";
 
 export interface Purse {
   gold: number;
-  /** The gold of one unit. */
+  /** How much gold one unit of a stake is. */
   unit: number;
   /** The units that are staked already. */
   held: number;

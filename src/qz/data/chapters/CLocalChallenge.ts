@@ -87,7 +87,7 @@ export class CLocalChallenge {
     return { buffer, away_logo, can_view, fix: bytes.length % WORD_BYTES };
   }
 
-  /** False for a stored value that is missing, damaged or cut short. */
+  /** Reads a stored result. Returns false if it is missing, damaged or cut short. */
   LoadFromLocal(stored: unknown): boolean {
     try {
       const { buffer, away_logo, can_view, fix } = stored as StoredChallenge;

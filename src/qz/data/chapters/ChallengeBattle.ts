@@ -72,7 +72,7 @@ export class ChallengeBattle {
   }
 }
 
-/** Players that the tables lack are left out. */
+/** The players of the stage's club, without those that the tables lack. */
 export function opposingPlayers(stage: CZdbChallengeBonus): CZdbPlayer[] {
   const { challenge_enemy, player } = g_game.zdb;
   const ids = challenge_enemy.GetData(stage.Serial)?.PlayerId.split(",") ?? [];

@@ -112,7 +112,7 @@ export class ChapterProgress {
     return { cur, max: STARS_PER_STAGE * stages.length };
   }
 
-  // Where to send the player
+  // Which stage to play
 
   /** The stage itself when it can be played, or else the one that is next to be won. */
   GetNearbyChallengeableCheckpoints(stageId: number): ChallengeBattle | undefined {
@@ -137,7 +137,10 @@ export class ChapterProgress {
     return picked.sort(byStageId);
   }
 
-  /** A locked stage is considered only until another one is found that pays the material. */
+  /**
+   * Finds the stage that pays the most of a material and isn't in `picked`. Once one is found,
+   * locked stages are skipped.
+   */
   private _GetMaxIncomeChallengeByTid(tid: number | undefined, picked: ChallengeBattle[]) {
     if (!tid) return undefined;
     let best: ChallengeBattle | undefined;

@@ -72,7 +72,8 @@ export class MgrChapter
   private _last_challenge_time = 0;
   private _today_challenge_times = 0;
   /**
-   * The matches begun but not settled, the next to offer first. Undefined until read from storage.
+   * The matches that are not settled yet, in the order in which they are offered. Undefined until
+   * read from storage.
    */
   private _pre_match_data?: PendingChapterMatch[];
   /** The match whose result is awaited now. `_wait_end` is when to give up waiting. */
@@ -104,7 +105,10 @@ export class MgrChapter
     this.InitFromMessage(reply.ChapterFinishInfo, reply.PhysicalInfo);
   }
 
-  /** The server counts a battle as it begins, but here it counts once it is over. */
+  /**
+   * How many of today's battles are over, or 0 if none has begun since the login. The server also
+   * counts those that have only begun.
+   */
   GetChallengeTimesInToday(): number {
     if (!g_game.tools.CheckTimeInTodayQuest(this._last_challenge_time)) return 0;
     const begun = new Set([...this._Pending(), this._awaited]);
@@ -199,7 +203,9 @@ export class MgrChapter
 
   // Awaiting the result
 
-  /** One match is awaited at a time. The home screen offers the others that are still pending. */
+  /**
+   * Awaits the result of this match only. The home screen offers those of other pending matches.
+   */
   TimerSendGetMatchBoxScore(match: PendingChapterMatch, immediate = false): void {
     this._awaited = match;
     this._wait_end = g_game.GetServerTime() + LONGEST_WAIT_SECONDS;
@@ -240,7 +246,10 @@ export class MgrChapter
     this._StorePending(this._PendingBeside(match));
   }
 
-  /** A single match is stored without a list, in the format from when there could be only one. */
+  /**
+   * Stores the pending matches. A single one is stored without a list, as in the old format, which
+   * had room for only one.
+   */
   private _StorePending(matches: PendingChapterMatch[]): void {
     if (!remembersMatches()) return;
     this._pre_match_data = matches;
@@ -299,7 +308,10 @@ export class MgrChapter
     Application.MessageBoxOk("", TR("challenge_failed_tip", cost));
   }
 
-  /** The match stays pending until the server accepts the report, or says that it is too late. */
+  /**
+   * Reports the result to the server. The match stays pending unless the server accepts the report,
+   * or says that it is too late.
+   */
   private _Report(match: PendingChapterMatch, result: VideoMatchResult): void {
     const { HomeBoxScoreAllInfo, AwayBoxScoreAllInfo } = result;
     g_game.net.SendHttpEx(
@@ -372,12 +384,12 @@ function canAfford(energy: number): boolean {
   return energy <= 0 || g_game.CheckBuyAp(energy, TR("pve_level_no"), true);
 }
 
-/** The introduction's battle counts as won whatever its score. */
+/** Whether this is the introduction's battle, which counts as won whatever its score. */
 function isFirstBattle(): boolean {
   return g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeChallenge);
 }
 
-/** The introduction must not be interrupted by the offer of an old result. */
+/** False during the introduction, which the offer of an old result must not interrupt. */
 function remembersMatches(): boolean {
   return g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague);
 }

@@ -26,8 +26,8 @@ export interface ChartEntry {
 }
 
 /**
- * The overview of any club. A newer overview replaces the object. Only that of the player's own
- * club is also changed in place, as when the club gets a new name.
+ * The overview of a club. Each reload replaces the object, but changes to the player's own club,
+ * such as a new name, are made in place.
  */
 export class CTeam {
   name: string;
@@ -107,7 +107,7 @@ export class CTeam {
     return this._overview.TeamBoxScore.MatchTimes;
   }
 
-  /** A column of this season, in total or per match. */
+  /** A raw column of this season's box score, in total or per match. */
   GetBoxScoreByType(column: EBoxScoreType, total = true): number {
     const sum = GetBoxScoreIntValue(column, this._overview.TeamBoxScore.ObjN32Array);
     return total ? sum : ratio(sum, this.GetTeamMatchTimes());
@@ -125,7 +125,7 @@ export class CTeam {
     return [...this._players];
   }
 
-  /** Highest first; equals keep their order. */
+  /** The players, best in the attribute first. Equally good ones keep their order. */
   GetTeamProtoPlayersBySortType(attribute: EPlayerAttr, floored = false): CPlayerData[] {
     const value = (player: CPlayerData) => player.GetSingleAttribute(attribute, floored);
     return this.GetTeamProtoPlayers().sort((a, b) => value(b) - value(a));
@@ -139,7 +139,10 @@ export class CTeam {
     return this.GetTeamProtoPlayersByOverallSort(true)[0];
   }
 
-  /** The averages of the best eight players, in which a missing one counts as 0. */
+  /**
+   * The average attributes of the best eight players. If there are fewer, the missing ones count as
+   * 0.
+   */
   GetTeamPlayerAvgAttributeTbl(): number[] {
     const best = this.GetTeamProtoPlayersByOverallSort().slice(0, MAX_ATTR_CALC_PLAYER_NUM);
     return TEAM_CHART_AXES.map(({ attribute }) => {

@@ -18,8 +18,8 @@ const WORLD_RANK_KEYS = {
 };
 
 /**
- * The countries that clubs play for. An alias id stands for another country, and gets that
- * country's data. An unknown id gets the blank flag, an empty name and 0.
+ * The countries that clubs play for. An alias id gets the data of the country that it stands for.
+ * An unknown id gets `NO_FLAG` and an empty name.
  */
 export class MgrCountry {
   private readonly _countries = new Map<number, CZdbCountry>();
@@ -48,12 +48,12 @@ export class MgrCountry {
     return this._Real(id)?.Continent ?? EContinent.Special;
   }
 
-  /** National ranks are shown exactly up to this one. */
+  /** The last national rank that is shown. Clubs below it appear as not listed. */
   GetNationRank(id: number): number {
     return this._Real(id)?.Nation_rank ?? 0;
   }
 
-  /** World ranks are shown exactly up to this one. */
+  /** The last world rank that is shown. Clubs below it appear as not listed. */
   GetWorldRank(id: number): number {
     return this._Real(id)?.World_rank ?? 0;
   }

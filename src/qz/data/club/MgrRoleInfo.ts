@@ -110,7 +110,10 @@ export class MgrRoleInfo {
     return isFeatureUnlocked(featureId, out);
   }
 
-  /** The parts of the club's court. Only supporters can choose a style; others have the default. */
+  /**
+   * The parts of the club's court. Only paying members (`IsSupporter`) can choose a style; all
+   * others have the default.
+   */
   GetArenaStyleAsgs(): JerseyParam {
     if (!g_game.mgr_supporter.IsSupporter() || this.arenaStyle === 0) {
       return { ...DEFAULT_ARENA_STYLE };

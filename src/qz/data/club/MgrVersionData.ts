@@ -18,7 +18,10 @@ export class MgrVersionData {
     this._season_id = String(season_id);
   }
 
-  /** Deletes a value that is from another season, or isn't like the example (see `isLike`). */
+  /**
+   * Reads a value. Deletes it if it is from another season, or isn't like the example (see
+   * `isLike`).
+   */
   GetSeasonKeyJSON<Value>(key: string, example: Value): Value | undefined {
     const entry = g_game.storage_proxy.GetRawJSON(this._role_id + key) as SeasonEntry | undefined;
     if (entry === undefined) return undefined;
@@ -43,7 +46,9 @@ export class MgrVersionData {
     this.SaveSeasonKeyJSON(key, value);
   }
 
-  /** True if this season has a value; otherwise stores the default. 0, false and "" don't count. */
+  /**
+   * Whether this season has a value. If not, stores the default. 0, false and "" count as no value.
+   */
   CheckInitJSONData(key: string, initial: unknown = {}): boolean {
     if (this.GetSeasonKeyJSON(key, initial)) return true;
     this.SaveSeasonKeyJSON(key, initial);

@@ -5,7 +5,10 @@ import { nameWithoutTag } from "../union/nameTag";
 
 /** The terms for renaming the club or its arena. */
 export interface Renaming {
-  /** The present name. A club's has no union tag here: the server adds the tag to a new name. */
+  /**
+   * The current name. For a club, the union's tag is left out, as the server adds it to the new
+   * name.
+   */
   current: string;
   isFree: boolean;
   /** In diamonds, when it is not free. */

@@ -7,7 +7,10 @@ export interface LockText {
   desc: string;
 }
 
-/** A feature whose row, mission or stage is missing is open, since nothing could ever open it. */
+/**
+ * Whether the feature is unlocked. Also true if its row, mission or stage is missing, since nothing
+ * could unlock it then.
+ */
 export function isFeatureUnlocked(featureId: number, out: LockText): boolean {
   if (!g_game.mgr_guide.isEnabled) return true;
   if (g_game.mgr_role_info.create_time < g_game.GetParamVal(ZParameterIndex.TLP_544)) return true;

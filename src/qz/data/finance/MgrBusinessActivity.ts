@@ -18,7 +18,7 @@ import { GUIDE_BUSINESS_LEVEL } from "./businessYield";
 
 const MOST_PLAYERS_ASKED = 15;
 
-/** The business offers, and the players who are out on them. */
+/** The business offers, and the players who are away on them. */
 export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusinessActivitiesInfo> {
   curLevel = 0;
   /** The activities counted so far towards the next level. */
@@ -30,7 +30,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
 
   private _level_before = 0;
   private _offers: BusinessActivityItem[] = [];
-  /** When each player who is out comes back. */
+  /** When each player who is away comes back. */
   private _return_times = new Map<string, number>();
 
   /** Whether the last update raised the level. */
@@ -38,7 +38,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     return this.curLevel > this._level_before;
   }
 
-  /** Depends on the arena's level at the login. */
+  /** How many refreshes a day allows. This depends on the arena's level at the login. */
   get max_refresh_number(): number {
     return g_game.zdb.arena.GetData(g_game.mgr_team_finance.Stadium.level)?.Commercial_Refresh ?? 0;
   }
@@ -128,15 +128,15 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
   }
 
   /**
-   * When the next players are due back, after `since`. Those due before the sign-in count as due at
-   * `begun`, just after it.
+   * When the next players come back after `since`. Those due before `begun`, when the client began
+   * to watch, count as coming back then.
    */
   GetNextReturn(since: number, begun: number): number | undefined {
     const times = [...this._return_times.values()].map((time) => Math.max(begun, time + 1));
     return times.filter((time) => time > since).sort((a, b) => a - b)[0];
   }
 
-  /** The players who are not out, best first. */
+  /** The players who are not away on an activity, best first by `attribute`. */
   GetCanBusinessActivityPlayerList(attribute = EPlayerAttr.Overall): CPlayerData[] {
     const now = g_game.GetServerTime();
     return [...g_game.mgr_roster.GetAllPlayerMap()]
@@ -157,7 +157,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     return this._offers.findLast((offer) => offer.activityId === id);
   }
 
-  /** Whether the smallest of the free offers can be staffed. */
+  /** Whether enough players are available to start at least one more offer. */
   HasEnoughPlayers(): boolean {
     const needs = this._offers.filter((it) => !it.is_playing).map((it) => it.need_player_number);
     const least = Math.min(MOST_PLAYERS_ASKED, ...needs);

@@ -40,8 +40,8 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
   }
 
   /**
-   * When the upgrade is due to finish, if that is after `since`. An upgrade due before the sign-in
-   * counts as due at `begun`, just after it.
+   * When the upgrade is due to finish, if that is after `since`. An upgrade due before `begun`,
+   * when the client began to watch, counts as finishing then.
    */
   GetNextCompletion(since: number, begun: number): number | undefined {
     const end = Math.max(begun, this.upgrade_finish_time + 1);
@@ -73,8 +73,9 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
   }
 
   /**
-   * In diamonds. Part of an hour costs as much as a whole one. The time left is capped at the
-   * length of the upgrade, as the client's clock may lag a little.
+   * The price in diamonds for finishing the upgrade at once. Part of an hour costs as much as a
+   * whole one. The time left is capped at the upgrade's length, as the client's clock may lag a
+   * little.
    */
   get fast_upgrade_price(): number {
     const left = this.upgrade_finish_time - g_game.GetServerTime();
@@ -93,7 +94,7 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
     return this._next?.NumberOfSeat ?? this.cur_number_of_seat;
   }
 
-  /** 1 when a possible upgrade is always pointed out, and not only after a sell-out. */
+  /** 1 if an upgrade from this level is always recommended, and not only after a sold-out match. */
   get cur_notify_count(): number {
     return this._current?.Notify_para1 ?? 0;
   }

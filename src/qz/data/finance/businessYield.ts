@@ -25,7 +25,10 @@ export function playerYield(value: number, { parameter, payFactor }: BusinessTer
   return { seconds, goldPerMinute: rate * payFactor };
 }
 
-/** Adds the players' times, up to today's remaining business time. All of them earn throughout. */
+/**
+ * The time and gold of a group of players. Their times are added up, as far as today's remaining
+ * business time allows, and all of them earn throughout.
+ */
 export function partyYield(values: readonly number[], terms: BusinessTerms, timeLeft: number) {
   const yields = values.map((value) => playerYield(value, terms));
   const wanted = sumOf(yields, (it) => it.seconds);

@@ -6,7 +6,10 @@ const LAST_ASCENDING_CODE = 227;
 
 /** A list of conversations, at most one for each club. */
 export class CContactTab {
-  /** An object, as it orders its keys: small ids ascending, then the others as they were added. */
+  /**
+   * A plain object, not a `Map`, for the order of its keys: small ids ascending, then the others as
+   * they were added.
+   */
   private readonly _boxes: Record<string, CContactMsgBox | undefined> = Object.create(null);
 
   constructor(readonly max_num: number) {}
@@ -47,7 +50,7 @@ export class CContactTab {
     return teamId in this._boxes;
   }
 
-  /** A club that is listed already keeps the box that it has. */
+  /** Adds a conversation, unless its club is already listed. */
   AddContact(box: CContactMsgBox): void {
     this._boxes[box.role.id] ??= box;
   }
@@ -61,7 +64,9 @@ export class CContactTab {
   }
 }
 
-/** The only list that the client has to keep short itself. The others mirror the server's. */
+/**
+ * The recent contacts. Only this list is kept short by the client: the others mirror the server's.
+ */
 export class CRecentContactTab extends CContactTab {
   override GetContactNum(): number {
     if (super.GetContactNum() > this.max_num) this.Clear();

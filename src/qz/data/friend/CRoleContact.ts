@@ -8,14 +8,14 @@ import { CMessage, type SavedMessage } from "./CMessage";
 
 export interface SavedContacts {
   arr_contact: SavedContactBox[];
-  /** Of all conversations, oldest first. */
+  /** From all conversations, oldest first. */
   arr_message: SavedMessage[];
   version: number;
 }
 
 /**
- * The club's contact book. Once a conversation with a friend has begun, the same object is in the
- * list of friends and in that of recent contacts.
+ * The club's contact book. A friend's conversation can also be among the recent contacts, as the
+ * same object.
  */
 export class CRoleContact {
   readonly version = 1;
@@ -38,7 +38,10 @@ export class CRoleContact {
     return this.friend.CheckHaveTeam(teamId);
   }
 
-  /** A club without a conversation gets one among the recent contacts. */
+  /**
+   * The conversation with a friend or a recent contact. Any other club gets a new one among the
+   * recent contacts.
+   */
   GetContact(teamId: string): CContactMsgBox {
     const known = this.friend.GetContact(teamId) ?? this.recent_contact.GetContact(teamId);
     if (known) return known;
@@ -90,7 +93,7 @@ export class CRoleContact {
       message.InitFromLocal(saved);
       this.GetContact(message.other_party.id).AddMessage(message, false);
     }
-    // The messages of an unread conversation may all have been too old to save.
+    // A friend's conversation without messages counts as read: they may have been too old to save.
     for (const box of this.friend.arr_contact) box.all_read ||= box.msg_number === 0;
     this.recent_contact.ClearContactNoMessage();
   }

@@ -59,7 +59,10 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     };
   }
 
-  /** Polls that waited together share one reply, whose messages must be added only once. */
+  /**
+   * Adds the messages only once, even if several polls were sent as one request and share its
+   * reply.
+   */
   UpdateFromMessage(reply: S2CGetAllMessageResp): void {
     if (reply === this._latest_reply) return;
     this._latest_reply = reply;
@@ -91,7 +94,9 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     CContactStorage.SaveToLocal(this.role_contact);
   }
 
-  /** The result is added to no list. Its id is "0" if no club has the code. */
+  /**
+   * Searches for a club by its invitation code. The result has the id "0" if no club has the code.
+   */
   SendSearchFriend(inviteCode: string): void {
     const request = { Type: LOOK_UP_BY_INVITE_CODE, TeamId: NO_CLUB, InvitationCode: inviteCode };
     g_game.net.SendHttpEx(EnumCommandId.GetTeamBisicInfo, request, (reply) => {
@@ -172,7 +177,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     });
   }
 
-  /** The last list is used again unless a new one is forced. */
+  /** Reuses the last list unless `force` is set. */
   SendGetRecommandFriend(force: boolean, done: (clubs: CContact[]) => void): void {
     if (this._recommended && !force) {
       done(this._recommended);

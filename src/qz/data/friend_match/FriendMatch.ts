@@ -7,7 +7,10 @@ import type { CContact } from "../friend/CContact";
 export class FriendMatch {
   constructor(protected readonly _team: FriendlyTeam) {}
 
-  /** The contact book knows neither a club's league nor when it was invited. */
+  /**
+   * Makes an entry from the contact book, which knows neither the club's league nor when it was
+   * invited.
+   */
   static FromContact({ id, name, icon, country }: CContact, isInvited: boolean): FriendMatch {
     const fields = { TeamId: id, TeamName: name, Icon: Number(icon), Country: country };
     return new FriendMatch(new FriendlyTeam({ ...fields, IsSended: Number(isInvited) }));

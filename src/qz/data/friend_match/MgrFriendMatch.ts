@@ -22,7 +22,9 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
   private _arr_enemy: FriendMatch[] = [];
   private _arr_friend_match: FriendMatch[] = [];
   private _arr_invitation: FriendMatchInvitation[] = [];
-  /** The clubs invited since the game started. The server marks only those that it lists itself. */
+  /**
+   * The clubs invited since the game started. The server marks them only in its own suggestions.
+   */
   private readonly _map_sended = new Set<string>();
 
   /** The clubs that the server suggests, without the player's friends. */

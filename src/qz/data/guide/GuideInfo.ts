@@ -11,10 +11,13 @@ import type { MgrGuide } from "./MgrGuide";
  * ends one step can also begin the next.
  */
 export class GuideInfo {
-  /** Undefined while the guide isn't armed. To repeat a step, set its index and call `Execute`. */
+  /**
+   * The index of the current step, which waits to begin or to end. Undefined while the guide
+   * listens to no events. To repeat a step, set this index and call `Execute`.
+   */
   stepIndex: number | undefined;
   finished = false;
-  /** How often the window that the latest step leads to has been late. */
+  /** How often the player has waited in vain for the window that the latest step leads to. */
   delays = 0;
   /** The step that last began. */
   private executing: number | undefined;

@@ -20,12 +20,15 @@ const EVENTS = {
 const eventOf = (letter: string) => EVENTS[letter as keyof typeof EVENTS];
 
 /**
- * A guide is written as "id:step,step", where a step is its begin, end and optional cancel event,
- * and "!" marks a begin check that finishes the guide. Ids from 400 on are repeatable.
+ * A guide is written as "id:step,step", and a step as the letters of its begin event, its end event
+ * and, optionally, its cancel event. A "!" after them stands for a begin check that finishes the
+ * guide. Ids from 400 on are repeatable.
  *
- * In a script, a letter sends that event, "." lets a frame pass, "x" finishes the executing guide,
- * "t" is a touch of what it lights and "o" an obstacle. The trace has "1.0" for a step that
- * executes, "-" for its end and "=1" for a finish.
+ * In the script, a letter sends that event, "." lets a frame pass and "x" finishes the current
+ * guide. "t" notes a touch, and "o" an obstacle.
+ *
+ * In the trace, "1.0" means that guide 1 executes its step 0, "-" that a step ends, and "=1" that
+ * guide 1 finishes.
  */
 async function play(table: string, script: string) {
   const game = await startGame({ club: "new" });

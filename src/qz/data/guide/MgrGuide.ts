@@ -13,11 +13,13 @@ import { idsIn, SET_ONLY_WORDS, withFlags } from "./guideWords";
 const NO_GIFT = -1;
 const HOME_SCREEN = "UIMain";
 /**
- * The step in which the player has met one obstacle. Stored on the device, since the game restarts
- * after a lost connection, which is an obstacle too.
+ * The step at which the player has met one obstacle (see `NoteObstacle`). Stored on the device, as
+ * a lost connection is also an obstacle, and restarts the game.
  */
 const OBSTACLE_SETTING = "obstacle";
-/** The guide ends when the window that its step leads to has been late this often. */
+/**
+ * The guide ends when the player has waited in vain this often for the window that a step leads to.
+ */
 const MOST_DELAYS = 6;
 /** The flags of finished guides, kept on the device until the server has saved them. */
 const UNSAVED_SETTING = "unsaved";
@@ -94,7 +96,10 @@ export class MgrGuide {
     return this._isTouched;
   }
 
-  /** Call when the player does what the guide asks. The next screen or error is then the result. */
+  /**
+   * Call when the player does what the guide asks. The next screen or error then counts as the
+   * result.
+   */
   NoteTouch(): void {
     this._isTouched = this.guideExecute !== undefined;
   }
@@ -117,12 +122,12 @@ export class MgrGuide {
   }
 
   /**
-   * Call when the window that the guide led to keeps loading in the background. The guide shows the
-   * way there again, unless the step cannot be repeated. After `MOST_DELAYS` it ends, as the window
-   * may never load. The player is free to open other windows meanwhile, which then don't count as
-   * the guide's.
+   * Call when the player has waited in vain for the window that the guide led to, and it goes on
+   * loading in the background. The guide then shows the way there again if the step can be
+   * repeated. After `MOST_DELAYS` the guide ends, as the window may never load.
    */
   NoteDelay(): void {
+    // Other windows that the player opens meanwhile don't count as the guide's.
     this._isTouched = false;
     const guide = this.guideExecute;
     if (!guide) return;
@@ -177,7 +182,10 @@ export class MgrGuide {
     g_game.storage_proxy.SetRawItem(settingKey(name), value);
   }
 
-  /** A guide that is refused stays armed, and waits for its next begin event. */
+  /**
+   * Begins the guide's current step. Returns false while another guide is executing: `guide` then
+   * waits for its next begin event.
+   */
   TryExecute(guide: GuideInfo): boolean {
     if (this._IsBusyWithOther(guide)) return false;
     this.guideExecute = guide;
@@ -225,7 +233,10 @@ export class MgrGuide {
       this._tbl_guide_finished.set(id, true);
   }
 
-  /** Errors and declined questions are obstacles, unless the guide waits for the box to close. */
+  /**
+   * An error or a declined question is an obstacle, unless the guide itself waits for a box to
+   * close.
+   */
   private _OnMessageBox(hasAgreed: boolean): void {
     if (!hasAgreed && !this.guideExecute?.Awaits(EGameBaseEvent.MessageBoxClose))
       this.NoteObstacle();
@@ -237,8 +248,8 @@ export class MgrGuide {
   }
 
   /**
-   * Begins the next forced guide on the home screen, unless it has begun by then. The event that
-   * usually begins it doesn't come if the guide before it has ended early.
+   * Begins the next forced guide on the home screen if no event has begun it by then, as happens
+   * when the guide before it has ended early.
    */
   private _LeadOn(): void {
     const isHome = g_game.ui_array.TopUI()?.name === HOME_SCREEN;

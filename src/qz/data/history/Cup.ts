@@ -53,7 +53,10 @@ export class Cup {
   }
 }
 
-/** Moves the doubled season's play-off records to the end. Of several, keeps only the titles. */
+/**
+ * Moves the play-off records of `DOUBLED_SEASON` to the end. If there are several, keeps only the
+ * titles.
+ */
 export function FilterRedundantCup(records: readonly TeamHistory[]): TeamHistory[] {
   const isSuspect = ({ SeasonIndex, Type }: TeamHistory) =>
     SeasonIndex === DOUBLED_SEASON &&

@@ -76,7 +76,10 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
     }));
   }
 
-  /** By season, the oldest first; then purchases before sales, each by price, the highest first. */
+  /**
+   * The transfers by season, from the oldest. Each season has its purchases before its sales, and
+   * both begin with the highest price.
+   */
   GetTransferInfo(): Map<number, SeasonTransfers> {
     const sorted = this.transferInfoList.toSorted(
       (a, b) =>

@@ -22,7 +22,7 @@ export class CLeagueTeamData {
   rank = 0;
   /** The zone of the table that the club is in, from 1 to 4; 0 for none. */
   state = 0;
-  /** 1 up, 2 level, 3 down. */
+  /** How the rank has moved: 1 up, 2 not at all, 3 down. */
   up_down = 0;
   win = 0;
   lost = 0;
@@ -59,7 +59,7 @@ export class CLeagueTeamData {
     this.box_score = valuesOf(row.TeamBoxScore.ObjN32Array);
   }
 
-  /** In total or per game. A percentage is that of the whole season either way. */
+  /** A statistic, in total or per game. Percentages are always those of the whole season. */
   GetScoreByType(type: TeamStatistic, total: boolean): number {
     const value = g_game.tools.GetBoxScoreByType(type, this.box_score);
     return total || PERCENTAGES.includes(type) ? value : ratio(value, this.match_times);
@@ -72,7 +72,7 @@ export class CLeagueTeamData {
 
 /** The standings of the league or of the national cup. */
 export class CLeagueRank {
-  /** Also holds the clubs that have left the table. */
+  /** Every club that has been in the table, even if it has left it since. */
   private readonly _by_id = new Map<string, CLeagueTeamData>();
   private _rows: CLeagueTeamData[] = [];
 

@@ -70,7 +70,7 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
     return this._leaders.GetByType(type);
   }
 
-  /** False before the first round. */
+  /** Whether there are any leaders. There are none before the first round. */
   CheckPlayerRankIsValid(): boolean {
     return this._leaders.GetByType(PTS).length > 0;
   }
@@ -82,8 +82,8 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
   }
 
   /**
-   * Fetches the figures of one kind's leaders, and passes them to `show`, which by default opens
-   * the full list.
+   * Fetches the statistics of the leaders in one category, and passes them to `show`, which by
+   * default opens the full list.
    */
   SendGetPlayerSummaryInfoByRankType(
     type: ELeaguePlayerRankType,

@@ -24,7 +24,7 @@ const MATCH_KEYS = new Map([
   [EHistoryMatch.PlayoffsAverage, "League_history_playoffs_average"],
 ]);
 
-/** The values of the `league_history_para` table. */
+/** The values of `PlayerType` and `LeagueType` in the `league_history_para` table. */
 const PlayerType = { AllTime: 1, Level: 2, OwnLeague: 3 } as const;
 const LeagueType = { Top: 1, Lower: 2, Any: 3 } as const;
 
@@ -71,15 +71,18 @@ export function projectOptions({ league, match }: HistoryChoice): Project[] {
   return league === EHistoryLeague.MyLeague ? [...rankings, SeasonReward] : rankings;
 }
 
-/** Only the player's own league has awards, so this switches from them to points. */
+/**
+ * Chooses another league. If the awards are shown, also switches to points, as only the player's
+ * own league has awards.
+ */
 export function withLeague(choice: HistoryChoice, league: EHistoryLeague): HistoryChoice {
   if (choice.project !== SeasonReward) return { ...choice, league };
   return { ...choice, league, project: isAverage(choice.match) ? APTS : PTS };
 }
 
 /**
- * Switching between totals and averages also switches to the project's counterpart, or to points if
- * there is none.
+ * Chooses the regular season or the play-offs, in total or on average. A change between totals and
+ * averages also replaces the statistic by its counterpart, or by points if there is none.
  */
 export function withMatch(choice: HistoryChoice, match: EHistoryMatch): HistoryChoice {
   const { project } = choice;
@@ -90,7 +93,7 @@ export function withMatch(choice: HistoryChoice, match: EHistoryMatch): HistoryC
   return { ...choice, match, project: hasTotal ? project - TO_AVERAGE : PTS };
 }
 
-// Their texts
+// The texts of the choices
 
 export function leagueText(league: EHistoryLeague): string {
   if (league === EHistoryLeague.AllHistory) return TR("League_history_all_time");

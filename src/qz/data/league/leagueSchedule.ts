@@ -19,7 +19,10 @@ export interface HeaderRow {
   Type: ELeagueScheduleRowType;
   /** The round of the regular season, or the game of a series. */
   Round: number;
-  /** Only for the third game of a series: whether it may turn out not to be needed. */
+  /**
+   * Whether the third game of a series may turn out not to be needed. Has no meaning for other
+   * rows.
+   */
   ShowAddtion: boolean;
 }
 
@@ -32,8 +35,8 @@ export interface SeriesScore {
 export interface MatchRow {
   MatchData: CMatch;
   /**
-   * The clubs' wins in the series, up to and including this match. A `Final` row has all their
-   * wins, and a league match has neither field.
+   * The clubs' wins in the series, up to and including this match. A `Final` row counts the whole
+   * series, and a league match has neither field.
    */
   HomeBigScore?: SeriesScore;
   AwayBigScore?: SeriesScore;

@@ -4,7 +4,7 @@ import type { EMatchType } from "../../QGameEnum";
 import type { CMail } from "./CMail";
 import { CMailBaseItemParam } from "./CMailBaseItemParam";
 
-/** The result of a tie in the cup or in the national cup. */
+/** The result of a match in the cup or in the national cup, with its prize. */
 export class CCupMailParam extends CMailBaseItemParam {
   readonly round: number;
   readonly money: number;

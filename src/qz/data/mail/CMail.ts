@@ -6,7 +6,7 @@ import { DBulletinTitleBeginIdx } from "./bulletinLayout";
 
 /** The bulletin that advertises gift codes. */
 const GIFT_CODE_BULLETIN = "notice_title3";
-/** The position of a platform gift's expiry time. */
+/** The position of a platform gift's expiry time among the mail's numbers. */
 const GIFT_END_INDEX = 3;
 /** Mails of these types get a red corner only if they bring a prize. */
 const QUIET_WITHOUT_PRIZE = [ENewsType.Cup_Lose, ENewsType.Bet_Reward];
@@ -16,7 +16,10 @@ export class CMail {
   time_stamp = 0;
   mail_type = 0 as EMailType;
   mail_sub_type = 0 as ENewsType;
-  /** Whether the mail is delivered and acknowledged, even if the player has not seen it. */
+  /**
+   * Whether the client has confirmed the mail's arrival to the server. The player may not have seen
+   * it yet.
+   */
   is_read = false;
   is_display = false;
   /** Whether the mail has an action or a bonus. */
@@ -63,7 +66,7 @@ export class CMail {
     for (let index = 0; ; index++) yield this._numbers[index] ?? 0;
   }
 
-  /** Amounts that may need more than 32 bits are sent as the first id. */
+  /** The number that some mails carry as their first id, as it may need more than 32 bits. */
   GetLargeNumber(): number {
     return Number(this._ids[0] ?? 0);
   }

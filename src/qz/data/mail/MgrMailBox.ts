@@ -25,7 +25,10 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
 
   private readonly _mails = new Map<string, CMail>();
   private readonly _read_mail = new CReadMail();
-  /** Holds new mail back until there is a club to acknowledge it and managers to react to it. */
+  /**
+   * New mail that arrives during the login, held back until `DisposeEarlyMail`. Undefined after
+   * that.
+   */
   private _early: { records: Mail[]; mails: CMail[] } | undefined = { records: [], mails: [] };
 
   InitFromMessage(records: readonly Mail[]): void {
@@ -85,7 +88,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
     return this._mails.get(id)?.IsNeedPrompt() ?? false;
   }
 
-  /** Without a tab, for the whole box. */
+  /** Whether any mail has a red corner: in the tab or, if none is given, in the whole box. */
   IsShowPromptByMailTabType(tab?: EMailTabType): boolean {
     const mails = tab === undefined ? [...this._mails.values()] : this.GetMailsByTabType(tab);
     return mails.some((mail) => this.IsShowPromptByMailId(mail.mail_id));
@@ -127,7 +130,9 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
     g_game.net.SendHttpEx(EnumCommandId.JumpLevelAgree, request, onAccepted, this._OnRefused);
   }
 
-  /** Reloads the mails, since another device may have answered this one, or its time may be up. */
+  /**
+   * Shows the error and reloads the mails, as this one may have expired or been answered elsewhere.
+   */
   private readonly _OnRefused = (_code: number, refusal: S2CMessage): void => {
     g_game.net.DefaultErrorFun(refusal);
     g_game.mgr_schedule.moments.MarkOld(this);

@@ -18,7 +18,7 @@ export function make_new_mail_handler(): MailFunTable<EMailType> {
   ]);
 }
 
-/** An acceptance counts for the missions of the day on which it was given. */
+/** Counts an accepted friendly towards the missions, if it was accepted today. */
 function onFriendlyMail({ mail_sub_type, time_stamp }: CMail): void {
   const isAcceptance = mail_sub_type === ENewsType.FriendlyMatch_AcceptInvitation;
   if (isAcceptance && g_game.tools.CheckTimeInTodayQuest(time_stamp))

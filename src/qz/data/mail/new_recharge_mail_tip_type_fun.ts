@@ -41,9 +41,7 @@ function onPlayer(mail: CMail, next?: () => void): void {
   else Application.MessageBoxOk("", TR("semester_package_news_fullroster"), undefined, next);
 }
 
-/**
- * Marks the bag as bought, since no request refreshes it, unless the mail is from a past season.
- */
+/** Marks the bag as bought, as no request refreshes it. A mail from a past season doesn't count. */
 function onSeasonGift(mail: CMail): void {
   const { mgr_role_info, mgr_season_early_gift_bag } = g_game;
   if (mail.time_stamp >= mgr_role_info.curSessionStartTime)

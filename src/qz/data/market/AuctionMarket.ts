@@ -19,8 +19,8 @@ import { _SerializeFrom, _SerializeTo } from "./storedTables";
 /** The `PlayerId` of a sale that is over. Its `OriginalId` still names the player. */
 const ENDED = "0";
 /**
- * For how many seconds a lot's data count as fresh. Near the auction's end they never do. They
- * expire sooner if the club has bid, so that it soon sees when it is outbid.
+ * How many seconds a lot's data stay fresh: `underBid` if the club has bid on it, so that it soon
+ * sees when it is outbid. In the last `nearEnd` seconds of an auction, they are never fresh.
  */
 const LASTS = {
   market: { nearEnd: 15, seconds: 60 },
@@ -42,10 +42,13 @@ function _SortByTimeStamp(a: BidHistory, b: BidHistory): number {
   return b.TimeStamp - a.TimeStamp || b.Price - a.Price;
 }
 
-/** Either market, as the screens that serve both see it. */
+/** The player market or the coach market, for screens that serve both. */
 export type AnyMarket = Pick<AuctionMarket, keyof AuctionMarket>;
 
-/** Base of the player market and the coach market: the lots, their syncs and the club's marks. */
+/**
+ * Base of the player market and the coach market: the lots, their updates, and which of them the
+ * player has marked.
+ */
 export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPlayerInfo> {
   protected abstract readonly _rules: ListRules<Entry>;
   protected abstract readonly _mark_key: string;
@@ -57,7 +60,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   protected _map_mark = new Set<string>();
   private _is_syn_players = false;
 
-  /** The full sync, without the waiting mask. */
+  /** The full sync: reloads the whole market, without a waiting mask. */
   abstract SendSynOpenMarketInfo(done?: () => void): void;
   /** Calls `done` even if the bid came too late, but not if the server refuses the request. */
   abstract SendPlayerBid(id: string, price: number, done?: () => void): void;
@@ -78,7 +81,10 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   // The lots
 
-  /** A new array of the shared entries. By default, the auctions that end soonest come first. */
+  /**
+   * The lots that match the query, in a new array. By default, the auctions that end soonest come
+   * first.
+   */
   ListSellPlayers(...query: ListQuery): Entry[] {
     return this._rules.SortAndFilterList(this._map_player_infos.values(), ...query);
   }
@@ -91,14 +97,14 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     return this._map_player_infos.get(id);
   }
 
-  /** An unknown id gets an empty entry, which list syncs then keep up to date. */
+  /** The entry of a lot. An unknown id gets an empty one, which list syncs then keep up to date. */
   GetSellPlayer(id: string): Entry {
     const entry = this.FindSellPlayer(id) ?? this._NewEntry(id);
     this._map_player_infos.set(id, entry);
     return entry;
   }
 
-  // Marks
+  // Marked lots
 
   GetMarkedCount(): number {
     return this._MarkedIds().length;
@@ -176,7 +182,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     return new Map(entries);
   }
 
-  /** Returns the ids that it stored. */
+  /** Saves which lots are marked, and returns their ids. */
   protected _StoreMarks(): string[] {
     const ids = this._MarkedIds();
     _SerializeTo(

@@ -50,7 +50,7 @@ export class CBidedPlayers {
     this._map_player_bided.set(entry.playerId, record.UpdateFromMarketPlayerInfo(entry));
   }
 
-  /** Late bids extend an auction. */
+  /** Updates the end of an auction, which late bids put off. */
   SetFinishTime(id: string, finishTime: number): void {
     const record = this.GetBidedPlayer(id);
     if (record) record.finishTime = finishTime;

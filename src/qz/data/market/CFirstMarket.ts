@@ -70,7 +70,9 @@ export class CFirstMarket {
   private readonly _map_visible = new Map<string, LotState>();
   private readonly _map_fake_player_detail = new Map<string, PlayerDetail>();
   private _arr_fake_bid_history: BidHistory[] = [];
-  /** By player id. They are kept on the device, as the server does not know of the auctions. */
+  /**
+   * The pending wins by player id. Kept on the device, as the server does not know of the auctions.
+   */
   private _wins: Record<string, PendingWin> = {};
 
   constructor(private readonly _market: AuctionMarket) {}
@@ -139,7 +141,7 @@ export class CFirstMarket {
     return g_game.mgr_roster.GetAllPlayerMap().size + led.length < room;
   }
 
-  /** Undefined for a player who is no lot of this market. */
+  /** How many bids the lot has. Undefined for a player who isn't in this market. */
   CountBids(id: string): number | undefined {
     return this.GetGuideFakePlayerDetail(id)?.PlayerSellInfo.BidHistoryArray.length;
   }
@@ -268,7 +270,9 @@ export class CFirstMarket {
     this._map_fake_player_detail.set(entry.playerId, detail);
   }
 
-  /** As in the real market, a late bid leaves time for the next one. */
+  /**
+   * Puts off the auction's end if too little time is left for another bid, as the real market does.
+   */
   private _PutOffEnd(lot: CMarketPlayerInfo): void {
     const earliest = g_game.GetServerTime() + (marketRules()?.PerBidAddTime ?? 0);
     lot.finishTime = Math.max(lot.finishTime, earliest);

@@ -64,7 +64,7 @@ export class CMarketPlayerInfo extends CPlayerData {
   arr_potential: number[] = [];
   /** The row of `guidance_player` for a lot of the first market, otherwise 0. */
   zdb_id = 0;
-  /** In the bid history: the club that got the player, once it has been requested. */
+  /** In the bid history: the club that got the player, once `SendGetCurTeam` has asked for it. */
   new_team_id = NO_CLUB;
   msg?: Rookie | ProbeResult | RookieForSign | ProtoPlayer;
 
@@ -145,7 +145,7 @@ export class CMarketPlayerInfo extends CPlayerData {
     this.finishTime = lot.FinishTime;
     this.bidTeamId = lot.BidTeamId;
     this.isBid = lot.IsBid === 1;
-    // The automatic bid may have been set up before this sign-in.
+    // An automatic bid from before this sign-in also needs the full sync when it ends.
     if (lot.IsAutoBid === 1 && !this.isAutoBid) this.isAutoBidRefresh = true;
     this.isAutoBid = lot.IsAutoBid === 1;
     this.arr_potential = [...valuesOf(lot.ObjN32Array), lot.Age];
@@ -271,7 +271,10 @@ export class CMarketPlayerInfo extends CPlayerData {
   }
 }
 
-/** The best position first. `ratings` go from point guard to center. Ties keep the order below. */
+/**
+ * The positions from best to worst. `ratings` go from point guard to center. Equally good positions
+ * keep the order of the list below.
+ */
 function bestPositions(ratings: readonly number[]): EPostion[] {
   const rating = (position: EPostion) => ratings[position - EPostion.PG] ?? 0;
   const { PG, SG, SF, PF, C } = EPostion;

@@ -17,7 +17,10 @@ import { FilterTable, PLAYER_RULES } from "./listRules";
 
 export interface RookieData {
   LastScoutTime: number;
-  /** How many scoutings raise the price of the next one, until a day after `LastScoutTime`. */
+  /**
+   * Recent scoutings, which raise the price of the next. They no longer count a day after
+   * `LastScoutTime`.
+   */
   CountLastScouted: number;
   LockedIdList: string[];
 }
@@ -41,7 +44,7 @@ export class CRookieDraft {
     this._RefreshDraftPlayerList();
   }
 
-  /** Unknown until the market has been fetched. */
+  /** Undefined until the market has been loaded. */
   GetRookieInfo(): Readonly<RookieData> | undefined {
     return this._rookie_data;
   }
@@ -83,8 +86,8 @@ export class CRookieDraft {
   }
 
   /**
-   * The seconds until the next draft. Zero or negative from a draft until the end of its day, and
-   * after the season's last draft.
+   * The seconds until the next draft. Zero or negative on a draft day after the draft, and once the
+   * season has no more drafts.
    */
   GetPickPlayerCountdown(): { countdown: number; str_time: string } {
     const now = g_game.GetServerTime();
@@ -107,7 +110,10 @@ export class CRookieDraft {
     });
   }
 
-  /** Only the reply changes the target list, so a refusal leaves it as the server has it. */
+  /**
+   * Asks the server to change the target list. The list here changes only with the reply, and not
+   * if the server refuses.
+   */
   SendSynDraftRookieLockList(targets: readonly CMarketPlayerInfo[]): void {
     const LockList = { ObjN64Array: targets.map((target) => target.playerId) };
     const request = { TeamId: g_game.mgr_role_info.role_id, LockList };

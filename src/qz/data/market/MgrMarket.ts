@@ -95,7 +95,7 @@ export class MgrMarket extends PlayerAuctions {
     return GetPlayerRecycleParam(g_game.mgr_roster.FindPlayerData(id));
   }
 
-  /** With `isRecycle` the league pays for him. */
+  /** Releases a player. With `isRecycle`, the league pays for him. */
   SendDismissalPlayer(id: string, isRecycle: boolean, done?: () => void): void {
     const request = { PlayerId: id, IsSystemRecovery: Number(isRecycle) };
     g_game.net.SendHttpEx(EnumCommandId.FirePlayer, request, (reply) =>

@@ -30,7 +30,10 @@ export abstract class PlayerAuctions
   readonly first_market = new CFirstMarket(this);
   readonly camps = new CRookieCamps();
   readonly draft = new CRookieDraft();
-  /** The full sync for reloads in the background, which keeps the player's choice of a camp. */
+  /**
+   * Reloads the market in the background. Unlike `UpdateFromMessage`, it keeps the camp that the
+   * player has chosen.
+   */
   readonly full_sync: DataManager<EnumCommandId.OpenMarket> = {
     ReqData: () => this.ReqData(),
     UpdateFromMessage: (reply) => this._HandleSynOpenMarketInfo(reply),
@@ -61,7 +64,7 @@ export abstract class PlayerAuctions
     return { sendCmd: EnumCommandId.OpenMarket, sendMsg: { TeamId: g_game.mgr_role_info.role_id } };
   }
 
-  /** Also selects the camp of the last draw, for the market's window to open at. */
+  /** Updates the market, and selects the camp of the club's last draw. */
   UpdateFromMessage(reply: S2COpenMarketResp): void {
     this.camps.last_campus_id = reply.LastCampusType;
     this._HandleSynOpenMarketInfo(reply);
@@ -89,7 +92,7 @@ export abstract class PlayerAuctions
     return g_game.mgr_role_info.create_time < g_game.GetParamVal(ZParameterIndex.TLP_544);
   }
 
-  /** False until the real market is open, and a full sync has replaced the first market's lots. */
+  /** Whether the real market is open, and none of the first market's lots are listed any more. */
   ListsRealLots(): boolean {
     return this.CheckOpenReallyTransferMarket() && !this._realy_market_player_infos;
   }
@@ -141,8 +144,8 @@ export abstract class PlayerAuctions
   }
 
   /**
-   * Copies the latest auction data to the player whom a window shows. Replies update only the lot
-   * and the details that were loaded last, and the window may have older details.
+   * Copies the latest auction data to the player whom a window shows. The window may hold an older
+   * copy of him, which replies don't update.
    */
   TakeFreshSale(player: CPlayerData): void {
     const fresh =
@@ -193,7 +196,7 @@ export abstract class PlayerAuctions
       return;
     }
     this._realy_market_player_infos = undefined;
-    // Some of the bids may have been made on another device.
+    // Records the club's bids, as some may have been made on another device.
     for (const entry of entries.values()) if (entry.GetIsBid()) this.bided.AddTblBided(entry);
     this._ShowLots(entries);
     g_game.message.Send(EGameEvent.MarketRefresh);

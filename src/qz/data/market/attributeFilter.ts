@@ -30,7 +30,10 @@ export function isMaximum(kind: EMarketAttrFilter): boolean {
   return kind === EMarketAttrFilter.Age;
 }
 
-/** In points, from attributes in hundredths. */
+/**
+ * The player's values in the order of `EMarketAttrFilter`. `attributes` are in hundredths of a
+ * point.
+ */
 export function filterValuesOf(attributes: readonly number[], age: number): number[] {
   const points = (attribute: EPlayerAttr) => (attributes[attribute] ?? 0) / HUNDREDTHS;
   return [...GROUP_POTENTIALS.map(points).map(Math.floor), ...PHYSIQUE.map(points), age];

@@ -1,7 +1,7 @@
 import type { CZdbTrainerDaily } from "../../../zdb/rows";
 
 const DAYS = 18;
-/** The level of a day that no row reaches. */
+/** The level shown for days on which no coaches are on sale. */
 const UNREACHED_LEVEL = 18;
 
 /** The best coach level on sale through the season, as runs of days such as "1-4". */

@@ -20,7 +20,7 @@ export function flipBand(band: number): void {
   g_game.mgr_version_data.SaveSeasonKeyValue(keyOf(band), isBandChosen(band) ? "0" : "1");
 }
 
-/** Those who are on sale already are left out. */
+/** The rookies whose potential is in a chosen band, except those already on sale. */
 export function rookiesInChosenBands(): CMarketPlayerInfo[] {
   return g_game.mgr_market.camps
     .ListTrainingPlayers(undefined, Flag.NotSell)

@@ -22,7 +22,7 @@ export class MgrBulletScreen {
   private _is_loaded = false;
   private _last_bullet?: CBullet;
   private readonly _map_ready_to_shot = new Map<string, CBullet>();
-  /** The ids of the comments that were handed over or dropped. Every reply repeats them. */
+  /** The ids of comments given to the screen, or dropped as blocked. Every reply repeats them. */
   private readonly _map_shotted = new Set<string>();
   private _map_black_list = new Set<string>();
   private _map_black_Vocabulary = new Set<string>();
@@ -56,7 +56,7 @@ export class MgrBulletScreen {
     return this._current_match_id;
   }
 
-  /** No comments are fetched while they are switched off. */
+  /** Switches the comments off or on. While they are off, none are fetched. */
   IsShield(isOff: boolean): void {
     this._is_shield = isOff;
   }
@@ -92,7 +92,10 @@ export class MgrBulletScreen {
     if (this.MayShow(bullet)) g_game.message.Send(EGameEvent.MatchBulletAdd, bullet);
   }
 
-  /** Checked again while a comment waits and moves, as it may be blocked meanwhile. */
+  /**
+   * Whether neither the sender nor the text is blocked. Checked again while the comment waits and
+   * moves.
+   */
   MayShow(bullet: CBullet): boolean {
     const isBlocked = this._map_black_list.has(bullet.GetSenderTeamId());
     return !isBlocked && this.CheckBlackVocabulary(bullet.GetContent());

@@ -22,9 +22,7 @@ export class CBaiscMedal extends CSAMedal {
     return true;
   }
 
-  /**
-   * Taken from the table, as for a skill medal: the texts by place are for the six attributes only.
-   */
+  /** Uses the table's text, as a skill medal does: `CSAMedal` has texts only for its six medals. */
   override GetDesc(): string {
     return TR(this.GetZDB().GetData(this.start_id)?.SkillDetailsKey ?? "");
   }

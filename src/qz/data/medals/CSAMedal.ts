@@ -8,7 +8,7 @@ import { type MedalAddition, TOP_FUNDAMENTAL_LEVEL } from "../../tools/medals";
 import { HUNDREDTHS } from "../players/attributes";
 import { CMedal, type MedalTable, NO_EFFECT_KEY } from "./CMedal";
 
-/** By place. */
+/** The descriptions of the six-attribute medals, in the order of their places. */
 const DESCRIPTIONS = [
   "Honorskill_Honordetails_aktout_desc",
   "Honorskill_Honordetails_defout_desc",
@@ -20,7 +20,10 @@ const DESCRIPTIONS = [
 
 const NO_MAXIMUM = 999999;
 
-/** A six-attribute medal. Its type is its place, from 1 to 6, and its levels add up. */
+/**
+ * A six-attribute medal. Its type is its place, from 1 to 6. Its effect is the sum of its levels up
+ * to the current one.
+ */
 export class CSAMedal extends CMedal {
   protected override GetZDB(): MedalTable {
     return g_game.zdb.honorskill_fundamental;

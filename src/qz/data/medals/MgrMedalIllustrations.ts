@@ -170,7 +170,10 @@ export class MgrMedalIllustrations {
   }
 }
 
-/** Only the one-click upgrade reports its cost, since the player could not know it before. */
+/**
+ * `spent` appears only in the text of the one-click upgrade, as the player could not know its cost
+ * before.
+ */
 function announce(message: EBasicMedalMessage, levelId: number, spent: number[] = []): void {
   const bonus = g_game.zdb.honorskill_fundamentallevelup.GetData(levelId)?.AttributePlus ?? 0;
   const key = {

@@ -22,7 +22,7 @@ import {
 import { CPlayerRecord } from "./CPlayerRecord";
 
 const MILLION = 1_000_000;
-/** Of equal ratings, the position that comes first here is the better one. */
+/** Decides between positions with equal ratings: the first of them in this list wins. */
 const POSITION_PRECEDENCE = [EPostion.PF, EPostion.C, EPostion.SF, EPostion.SG, EPostion.PG];
 
 /** A basketball player, of any club. Coaches and the market's lots extend it. */
@@ -139,7 +139,7 @@ export class CPlayerData extends CPlayerRecord {
     return EAbilityIdxBySlotId.map((slot) => this.GetSingleAttribute(slot, true));
   }
 
-  /** The six six-attribute medals. */
+  /** The six slots for six-attribute medals, with values like those of `GetSkill`. */
   GetFundamentalSkill(): number[] {
     return EAbilityIdxBySixAttributeSlotId.map((place) => this.GetSingleAttribute(place));
   }
@@ -148,7 +148,7 @@ export class CPlayerData extends CPlayerRecord {
     return this.GetSingleAttribute(EPlayerAttr.Spare22);
   }
 
-  /** `fundamental` is set for the six-attribute medals and the basic one. */
+  /** The level of a medal. Set `fundamental` for the six-attribute medals and the basic one. */
   GetMedalLevel(medalId: number, fundamental: boolean): number {
     return medalLevel(medalId, fundamental);
   }
@@ -185,7 +185,10 @@ export class CPlayerData extends CPlayerRecord {
     return band && QColorRGBA.newColorByRGBStr(band.Color2).hexColorStr();
   }
 
-  /** In hundredths, like the two below: the value at the training's start, or else today's. */
+  /**
+   * The attribute's value when his daily training began, in hundredths. If none is stored, this and
+   * the two methods below return today's value.
+   */
   GetTrainingStartAttributeValue(attribute: EPlayerAttr): number {
     return this._training_start_attribute_value || this._Hundredths(attribute);
   }
@@ -221,7 +224,10 @@ export function isPlayerUsable(player: CPlayerData | undefined): boolean {
   return player !== undefined && !player.IsInjure() && !player.IsInSell();
 }
 
-/** Shows no message if the parameter is missing: this runs for every row of a list. */
+/**
+ * A parameter's value, or 0 if it is missing. Shows no message then, as this runs for every row of
+ * a list.
+ */
 function quietParameter(id: EParameter): number {
   return g_game.zdb.parameter.GetData(id)?.Value ?? 0;
 }

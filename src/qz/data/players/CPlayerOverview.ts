@@ -5,7 +5,7 @@ import { EPlayerPos, type EPostion } from "../../QGameEnum";
 import { NO_PLAYER } from "../roster/lineup";
 import { POSITION_OF_PLAYER_POS } from "./attributes";
 
-/** Of equal ratings, the position that comes first here is the better one. */
+/** Decides between positions with equal ratings: the first of them in this list wins. */
 const POSITION_PRECEDENCE = [
   EPlayerPos.SG,
   EPlayerPos.PG,

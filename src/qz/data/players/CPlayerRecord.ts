@@ -17,7 +17,7 @@ import { CPlayerStatInSeason } from "./CPlayerStatInSeason";
 const CAREER_SEASON_ID = "0";
 /** Stands for the salary and the last birthday of a retired player. */
 const RETIRED = -1;
-/** The seller in the guide's practice auction, which is no club's id. */
+/** Stands for the selling club in the guide's practice auction. No real club has this id. */
 const PRACTICE_SELLER = "新手引导假出价";
 
 /**
@@ -30,7 +30,7 @@ export abstract class CPlayerRecord {
   sell_info?: CPlayerSellInfo;
   /** 0 unless the record comes from a hall of fame. */
   fame_type: EFamePlayerType | 0 = 0;
-  /** In match frames, like `total_playing_time`; the training manager sets both. */
+  /** The playing time that counts for cycle training. In match frames, like the total below. */
   training_time = 0;
   total_playing_time = 0;
 
@@ -107,7 +107,7 @@ export abstract class CPlayerRecord {
     return this._age;
   }
 
-  /** Times 100, except for a scouted draft prospect. */
+  /** The BMI times 100, except for a scouted draft prospect. */
   get playerBmi(): number {
     return this._bmi;
   }
@@ -236,7 +236,7 @@ export abstract class CPlayerRecord {
     this._UpdateSeasonData(detail.PlayerStatInSeasonArray);
   }
 
-  /** A reply without a player leaves the record as it is. */
+  /** Fills the record from a hall of fame's reply. Does nothing if that contains no player. */
   UpdateFromProtoFame(reply: S2CGetHallPlayerResp, teamId: string, kind: EFamePlayerType): void {
     const [player] = reply.HallPlayerDetialArray;
     if (!player) return;

@@ -38,7 +38,7 @@ export class CPlayerStatInSeason {
     return totalOf(this._arr_player_stat.flat());
   }
 
-  /** The matches, in the order played. Only the current season lists them singly. */
+  /** The statistics, ordered by date. Only the current season has an entry for each match. */
   get DaysDataArray(): CPlayerStats[] {
     return this._arr_player_stat
       .flat()

@@ -25,7 +25,7 @@ export class CPlayerSummary {
     this.box_score_player.InitFromMessage(summary.BoxScorePlayer);
   }
 
-  /** A raw column, in total or per game. */
+  /** The season's total of a raw column or, if `total` is false, the average per game. */
   GetBoxScoreByType(column: EBoxScoreType, total = true): number {
     const sum = GetBoxScoreIntValue(column, this.box_score_player.arr_scores);
     return total ? sum : ratio(sum, this.play_times);

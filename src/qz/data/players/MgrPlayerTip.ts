@@ -24,7 +24,7 @@ export class MgrPlayerTip {
   private readonly _queue: PlayerTip[] = [];
 
   SendPlayerInfo(player: CPlayerData, obtained = false, callback?: () => void): void {
-    // After a won auction, both the list of bids and the mail announce the player.
+    // Both the list of bids and the mail announce a player won at auction. Once is enough.
     const isAnnounced = this._queue.some((tip) => tip.is_get && tip.id === player.playerId);
     if (obtained && isAnnounced) return;
     this.ShowPlayerInfo(player, obtained, callback);

@@ -13,13 +13,19 @@ import { EGameEvent } from "../../QGameEvent";
 import { EAbilityIdxBySixAttributeSlotId, EAbilityIdxBySlotId, LOCKED_SLOT } from "./attributes";
 import { CPlayerData } from "./CPlayerData";
 
-/** Requests potentials too: only for the club's own players and for those on sale. */
+/**
+ * For `OpenPlayerDetail`: also requests potentials. Use it only for the club's own players and for
+ * those on sale.
+ */
 export const WITH_POTENTIAL = 1;
 
 /** Keeps the details of the players last requested, and opens their window. */
 export class MgrTeamPlayerInfo {
   private _players = new Map<string, CPlayerData>();
-  /** The request that loaded each player. Windows may outlast the player's entry in `_players`. */
+  /**
+   * The request that loaded each player. Kept apart from `_players`, as windows may still show
+   * players who are no longer there.
+   */
   private readonly _requests = new WeakMap<
     CPlayerData,
     RequestInput<EnumCommandId.GetPlayerDetail>
@@ -61,15 +67,18 @@ export class MgrTeamPlayerInfo {
     );
   }
 
-  /** Keeps these players up to date again, once no other player's window covers theirs. */
+  /**
+   * Call when a window with these players is opened or uncovered. `UpdateMapPlayer` then updates
+   * them again.
+   */
   TakeBack(players: readonly CPlayerData[]): void {
     if (players.some((player) => this._requests.has(player))) this._Keep(players);
   }
 
   /**
-   * Reloads players that a window shows, and updates their records. Calls `refused` if the server
-   * refuses, as when a player has left his club, or if the players didn't come from the server.
-   * Without `refused`, `done` is called in these cases too.
+   * Reloads the players of a window into their records, then calls `done`. If they can't be
+   * reloaded, as when one has left his club, calls `refused` instead. By default, `done` is called
+   * in both cases.
    */
   RefreshPlayers(players: readonly CPlayerData[], done: () => void, refused = done): void {
     const request = players[0] && this._requests.get(players[0]);

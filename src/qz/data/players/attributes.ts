@@ -6,7 +6,7 @@ export const HUNDREDTHS = 100;
 /** How many of its best players count towards a club's strength and its radar chart. */
 export const MAX_ATTR_CALC_PLAYER_NUM = 8;
 
-/** Where the skill-medal slots 1 to 4 are stored, from index 0. */
+/** The attributes that store the skill-medal slots 1 to 4, in this order. */
 export const EAbilityIdxBySlotId: readonly EPlayerAttr[] = [
   EPlayerAttr.Spare7,
   EPlayerAttr.Spare8,
@@ -14,7 +14,7 @@ export const EAbilityIdxBySlotId: readonly EPlayerAttr[] = [
   EPlayerAttr.Spare21,
 ];
 
-/** Where the six-attribute medals of places 1 to 6 are stored, from index 0. */
+/** The attributes that store the six-attribute medals of places 1 to 6, in this order. */
 export const EAbilityIdxBySixAttributeSlotId: readonly EPlayerAttr[] = [
   EPlayerAttr.Spare23,
   EPlayerAttr.Spare24,
@@ -32,7 +32,7 @@ export function isMedal(slotValue: number): boolean {
   return slotValue > LOCKED_SLOT;
 }
 
-/** The position that each position rating is for, from point guard to centre. */
+/** Each position rating with its position, from point guard to centre. */
 export const POSITION_OF_ABILITY: ReadonlyMap<EPlayerAttr, EPostion> = new Map([
   [EPlayerAttr.AbilityPG, EPostion.PG],
   [EPlayerAttr.AbilitySG, EPostion.SG],

@@ -36,12 +36,15 @@ export class MgrPrompt {
     this.handle.delete(timer.id);
   }
 
-  /** A timer that is long overdue runs once, and its period counts from then. */
+  /**
+   * Runs the timers that are due. One that is long overdue runs only once, and is next due a full
+   * period from now.
+   */
   private _UpdateTimer(): void {
     const now = g_game.GetServerTime();
     for (const timer of this.handle.values()) {
       const wait = timer.nextTime - now;
-      // A longer wait was planned while the clock was ahead, before it was corrected.
+      // A wait of more than two periods dates from when the clock was ahead, so the timer runs now.
       if (wait > 0 && wait <= 2 * timer.time) continue;
       timer.nextTime = now + timer.time;
       timer.func.call(timer.caller);

@@ -29,7 +29,10 @@ export class PromptFunc extends SeenMarks {
     return opened === "never" || (opened === "earlier" && this.CheckArena());
   }
 
-  /** Whether an upgrade is possible, and is recommended at this level or after a sold-out match. */
+  /**
+   * Whether to suggest an arena upgrade: at some levels always, at others after a sold-out match.
+   * False while no upgrade is possible.
+   */
   CheckArena(): boolean {
     const { stadium } = g_game.mgr_finance;
     if (stadium.level === 0 || stadium.is_upgrading || !stadium.CheckStadiumLevelUp().result)
@@ -135,7 +138,7 @@ export class PromptFunc extends SeenMarks {
     return mgr_training.GetUsuallyList().length > 0 && mgr_training.GetCycSeats() < seats;
   }
 
-  /** Whether a fit player has no daily subject. */
+  /** Whether a player who isn't injured has no subject for his daily training. */
   CheckUsuslly(): boolean {
     return g_game.mgr_training.IsCanArrangeUsuallyPlayer();
   }
@@ -146,7 +149,10 @@ export class PromptFunc extends SeenMarks {
     return g_game.mgr_task.GetReceivableTasksArray().some(isAchievement);
   }
 
-  /** Also tells the reminder box whether the day's mission calls for a friendly to be arranged. */
+  /**
+   * Whether the reward of a mission or a season target can be collected. Also tells the reminder
+   * box whether the day's mission calls for a friendly to be arranged.
+   */
   CheckQuest(): boolean {
     const isDue = isMissionOpen(EQuest.ArrangeFriendlyMatch) && this.CheckFriendlyNotSetMatch();
     remind(ERemind.NewFriendlyMatch, isDue);

@@ -1,9 +1,9 @@
 import { g_game } from "../../../game/globals";
 
-/** These two are kept for the device, whichever club plays on it. */
+/** The storage keys of marks that all clubs on the device share. */
 const ARENA_OPENED = "arena_last_open_time";
 const UNION_OPENED = "union_last_open_time";
-/** The others are kept for the club, and begin afresh each season. */
+/** The storage keys of marks that belong to one club, and begin afresh each season. */
 const PLAYERS_OPENED = "player_manage_last_open_time";
 const BETS_OPENED = "guessing_last_open_time";
 const CAMPS_SEEN = "campus_up_time";

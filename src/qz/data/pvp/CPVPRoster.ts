@@ -42,7 +42,10 @@ export class CPVPRoster {
     this._map_player_data = new Map(players.map((player) => [player.playerId, player]));
   }
 
-  /** Whether the loaded lineup has no gap and still names only players whom the club keeps. */
+  /**
+   * Whether the loaded lineup has no empty place, nor players who have left or are on sale. Also
+   * false if a list other than the bench names a player twice.
+   */
   CheckLocalPlayerInfo(): boolean {
     const { tbl_starting, tbl_bench, tbl_reserve, tbl_dnp } = this._loaded;
     const isKept = (id: string) => this.GetPlayerInfo(id)?.IsInSell() === false;

@@ -6,7 +6,7 @@ import { LINEUP_SLOTS, OPPONENT_MINUTES } from "../roster/lineup";
 
 const STORE_KEY = "pvp_team_info";
 const MOST_KEPT = 10;
-/** The limit where the whole storage is also sent to the server, as one string. */
+/** A lower limit for devices whose whole storage is also sent to the server, as one string. */
 const MOST_KEPT_ON_HOST = 5;
 
 /** An opponent's lineup as the device keeps it for the season. */
@@ -57,7 +57,7 @@ export function savedLineups(): CPVPSaveInfo[] {
     .filter((record) => isLike(record, LINEUP));
 }
 
-/** Only the lineups that were most recently taken from the server are kept. */
+/** Stores the lineup. If there are too many, drops those taken from the server longest ago. */
 export function saveLineup(record: CPVPSaveInfo): void {
   const kept = [record, ...savedLineups().filter(({ team_id }) => team_id !== record.team_id)]
     .sort((a, b) => b.last_modify_time - a.last_modify_time)

@@ -26,8 +26,8 @@ const noRanking = (country = WHOLE_WORLD): ClubRanking => ({
 });
 
 /**
- * Caches each ranking until it is marked stale, and the national one until another country is
- * requested.
+ * Caches each ranking until it is marked stale. Of the national rankings, keeps only that of the
+ * country requested last.
  */
 export class MgrRank {
   private _world = noRanking();
@@ -101,7 +101,7 @@ export class MgrRank {
   }
 }
 
-/** The event counts the rankings from 1. */
+/** Tells the screens that the ranking is there. The event numbers the rankings from 1. */
 function announce(type: ERankType): void {
   g_game.message.Send(EGameEvent.RankRefresh, type + 1);
 }

@@ -43,7 +43,7 @@ export class CRosterData implements RosterJSON {
   /** Starters, substitutes and reserves, each once. */
   arrAllPlayerId: string[] = [];
   arrStartPlayerId: string[] = [];
-  /** Each relieves the starter at his index; one player may fill several places. */
+  /** The substitute for the starter at the same index. One player may fill several places. */
   arrBenchPlayerId: string[] = [];
   /** The starters' minutes. Their substitutes play the rest. */
   arrStaminaPer: number[] = [];
@@ -103,7 +103,7 @@ export class CRosterData implements RosterJSON {
     );
   }
 
-  /** Also repairs impossible minutes in the message itself. */
+  /** Fills the roster from the message, in which it first corrects impossible minutes. */
   InitFromMsg(msg: ProtoRoster): void {
     for (const entry of msg.StaminaPerArray) entry.Value = soundMinutes(entry.Value);
     this.arrAllPlayerId = valuesOf(msg.AllPlayersArray);
@@ -128,7 +128,7 @@ export class CRosterData implements RosterJSON {
     this._EnterKeyPoints();
   }
 
-  /** Throws when a stored roster lacks one of its lists. */
+  /** Copies a stored roster. Throws if one of its lists is missing. */
   UpdateByRosterData(source: RosterJSON): void {
     this.arrAllPlayerId = [...source.arrAllPlayerId];
     this.arrStartPlayerId = [...source.arrStartPlayerId];
@@ -187,7 +187,7 @@ export class CRosterData implements RosterJSON {
     return !isWhole;
   }
 
-  /** Sets balanced tactics without roles for single players, as for a lineup that is a guess. */
+  /** Sets balanced tactics, and clears the roles of single players. Meant for guessed lineups. */
   ResetTactics(): void {
     this.tacOff = this.tacDef = ETacticType.Equilibria;
     this.defenceType = 0;

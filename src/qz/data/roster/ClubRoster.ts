@@ -29,7 +29,7 @@ export interface ShownPlayer {
 export class ClubRoster {
   protected readonly _rosterData = new CRosterData();
   protected readonly _edit_roster = new CRosterDataEdit();
-  /** The edited copy as it was before its owner changed it. */
+  /** The edited copy as it was before the club owner's changes. Used to detect them. */
   private readonly _untouched = new CRosterDataEdit();
   protected _arr_rookie_for_sign: RookieForSign[] = [];
 
@@ -247,7 +247,7 @@ export class ClubRoster {
   }
 }
 
-/** An injured player may keep his place until he is healed. */
+/** A player may stay in the lineup, even if injured, while he is in the club and not on sale. */
 function isStaying(player: CPlayerData | undefined): boolean {
   return player !== undefined && !player.IsInSell();
 }

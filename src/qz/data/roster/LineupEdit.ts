@@ -67,7 +67,10 @@ export class LineupEdit {
     return this._List(type)[index] ?? NO_PLAYER;
   }
 
-  /** False for a drop on the card's own place, or within its own list. */
+  /**
+   * Whether a drop is onto another place. The reserves count as one place, and so do the players
+   * outside the roster.
+   */
   IsMove(source: LineupSlot, target: LineupSlot): boolean {
     return source.type !== target.type || (!isList(source.type) && source.index !== target.index);
   }
@@ -147,7 +150,7 @@ export class LineupEdit {
     this._roster.arrAllPlayerId = joining === NO_PLAYER ? staying : [...staying, joining];
   }
 
-  /** A substitute is replaced in all of his positions. */
+  /** Puts a player into the slot. The successor of a substitute takes over all of his positions. */
   private _Replace(slot: LineupSlot, id: string): void {
     const holder = this.IdAt(slot);
     if (slot.type !== Back || holder === NO_PLAYER) this._Write(slot, id);

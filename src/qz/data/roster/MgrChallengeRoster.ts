@@ -19,7 +19,7 @@ interface StoredRoster {
 export class MgrChallengeRoster extends MgrRoster {
   override readonly type = ERosterType.ChallengeRoster;
   private readonly _version = 1;
-  /** The key players of the stages that the lineup was set for earlier, by stage. */
+  /** The opposing key players that were chosen for earlier stages, by stage id. */
   private readonly _key_players = new Map<number, string[][]>();
 
   /** `chapter_id` is the stage that the lineup is set for. */
@@ -94,7 +94,7 @@ export class MgrChallengeRoster extends MgrRoster {
     return stored?.version === this._version;
   }
 
-  /** Undefined when the stored roster is damaged. */
+  /** The stored roster as a message; undefined if it is damaged. */
   private _Restore(stored: StoredRoster): ProtoRoster | undefined {
     try {
       const roster = new CRosterData();

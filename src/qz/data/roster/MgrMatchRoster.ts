@@ -19,7 +19,10 @@ export class MgrMatchRoster extends MgrRoster {
     return g_game.mgr_schedule.FindMatchById(this.match_id);
   }
 
-  /** A lineup that is not set yet does not count as saved, so the first save sends it as it is. */
+  /**
+   * Loads the match's lineup. If none has been set for the match yet, the next save sends this one
+   * even if the player has changed nothing.
+   */
   override SendSynGetRoster(done?: () => void): void {
     this.SendCopyRosterFromMatch(this.match_id, done, true);
   }

@@ -15,7 +15,7 @@ export class MgrPlayerRosters {
     return roster;
   }
 
-  /** Returns the challenge roster, for the given stage if any, after repairing and saving it. */
+  /** Repairs, saves and returns the challenge roster. Switches to the given stage first, if any. */
   GetOrCreateChallengeRoster(stageId?: number): MgrChallengeRoster {
     this._challenge_roster ??= new MgrChallengeRoster(stageId);
     const roster = this._challenge_roster;
@@ -25,7 +25,10 @@ export class MgrPlayerRosters {
     return roster;
   }
 
-  /** Call whenever the club's players have changed. Each lineup is repaired at its next use. */
+  /**
+   * Call whenever the club's players have changed. An open roster window repairs and redraws its
+   * lineup; the others are repaired at their next use.
+   */
   RefreshAllRosters(): void {
     g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }

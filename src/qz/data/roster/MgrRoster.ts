@@ -16,14 +16,14 @@ import { NO_MATCH } from "./lineup";
 /** The club's players and lineup, kept in step with the game server. */
 export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.GetRoster> {
   readonly type: ERosterType = ERosterType.SelfRoster;
-  /** Whether the players tab has saved changes during this edit. They are reported at its end. */
+  /** Whether the players tab has already saved changes. The player is told when the edit ends. */
   is_change = false;
   /** False when the next save must go out even if nothing has changed. */
   protected _is_set = true;
 
   /** The match whose lineup is being edited. `NO_MATCH` stands for the next match. */
   private _match_id = NO_MATCH;
-  /** Whether this holds a lineup preset for that match, instead of the club's usual one. */
+  /** Whether this holds the lineup preset for `_match_id`, instead of the club's usual one. */
   private _is_preset = false;
   /** The candidates for key players, by club: several open editors may need different clubs. */
   private readonly _map_key_defence = new Map<string, CPlayerOverview[]>();
@@ -71,7 +71,10 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
-  /** Loads the lineup to be edited: a supporter may have set one for the next match in advance. */
+  /**
+   * Loads the lineup to be edited. A paying member (`IsSupporter`) can set the next match's lineup
+   * in advance, and then gets that one.
+   */
   SendBeginEdit(done: () => void): void {
     if (!this.IsEdited()) this.EndEdit();
     const { match } = this;
@@ -114,12 +117,13 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Saves the edited lineup. Returns true if the owner had nothing to save; `done` is then called
-   * only if `notifyUnchanged`. His changes count as his request, even if a deadline triggers the
-   * save. A mere repair is saved in the background. After a refusal, the edit stays open.
+   * Saves the edited lineup, then calls `done` unless the server refuses. Returns true if the
+   * player had nothing to save. Then only repairs are saved, in the background, and `done` is
+   * called only if `notifyUnchanged` is set.
    */
   SaveRoster(done?: () => void, notifyUnchanged = false): boolean {
     const isUnchanged = this._is_set && !this.IsEdited();
+    // The player's own changes count as his request, even if a deadline triggers the save.
     if (!isUnchanged) initiative.player(() => this._HandleSaveRoster(done));
     else if (!this._edit_roster.IsEqual(this._rosterData))
       initiative.game(() => this._HandleSaveRoster());
@@ -127,7 +131,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     return isUnchanged;
   }
 
-  /** `done` is called after the payment, without waiting for the reload of the roster. */
+  /** Pays for a faster recovery, then calls `done` without waiting for the roster to reload. */
   SendInjuryFastRecover(playerId: string, days: number, done?: () => void): void {
     const { net, message } = g_game;
     net.SendHttpEx(EnumCommandId.Recovery, { PlayerId: playerId, Days: days }, (reply) => {
@@ -163,8 +167,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Saves the club's lineup. If it was preset for a match, also saves it for that match, unless the
-   * match is locked by now: the match after it must not get this lineup.
+   * Saves the club's lineup. If it was preset for a match, also saves it for that match, as long as
+   * the match still allows changes.
    */
   protected _HandleSaveRoster(done?: () => void): void {
     const ProtoRoster = this.GetNewProtoRoster();
@@ -180,7 +184,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    // A lineup reloaded during an edit may still name players whose loss was already reported.
+    // If the lineup held so far has lost nobody, the player already knows who is missing from the
+    // reloaded one.
     const isKnown = applyToSaved && this._is_preset && !this.Repair(isPlayerUsable);
     if (applyToSaved) {
       this._is_preset = true;

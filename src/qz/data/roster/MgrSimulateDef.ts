@@ -16,7 +16,10 @@ export const EPlayerDefPos = {
   InSecond: EPlayerAttr.InsideDefense,
 } as const;
 
-/** A matchup slot: the key point that may name its player, and the rating that picks him if not. */
+/**
+ * A matchup slot. It goes to the player whom the lineup names for the key point, or else to the
+ * best by the rating.
+ */
 type Duty = readonly [ERosterKeyPoint, EPlayerAttr];
 
 const DEFENDERS: Duty[] = [
@@ -67,7 +70,10 @@ export class MgrSimulateDef {
     g_game.message.Send(EGameEvent.TeamRosterTacticTip2Open, this._team_info);
   }
 
-  /** Makes the selection the opponent's starters, and fills it up with the best of the others. */
+  /**
+   * Fills the selection up with the best of the other players, and makes it the opponent's
+   * starters. Does nothing if the opponent has fewer than five players.
+   */
   SetDefTeamStarter(selection: Set<string>): void {
     const players = this._team_info.GetAllPlayerList();
     if (players.length < LINEUP_SLOTS) return;

@@ -58,7 +58,10 @@ export function slotsOf(family: EPlayerPosType): TacticSlot[] {
   );
 }
 
-/** The ids of the type's whole family. Also fills up a short list of attackers in the record. */
+/**
+ * The ids of the players in all slots of the type's family, with `NO_PLAYER` for an empty slot.
+ * Also writes `NO_PLAYER` into the record's missing attacker slots.
+ */
 export function GetPlayerIdArrByPosTypeAndRoster(roster: CRosterData, type: EPosType): string[] {
   const family = familyOf(type);
   return slotsOf(family).map((slot) => {
@@ -104,7 +107,10 @@ export class SlotChoice {
     return this._IsCandidate(id) ? id : NO_PLAYER;
   }
 
-  /** Chooses the player, and clears his other slot in the family. A new pick undoes both. */
+  /**
+   * Chooses the player, and clears any other slot that he has in the family. The next pick undoes
+   * both changes.
+   */
   Pick(id: string): void {
     const vacated = this._at_opening.map((it) => (it === id ? NO_PLAYER : it));
     this._tmp_save = vacated.with(this._position, id);

@@ -80,7 +80,7 @@ export class CMatch {
     return this.home_is_self || this.away_is_self;
   }
 
-  /** Means something only for the club's own matches. */
+  /** Whether the player's club has won. Meaningless for matches between other clubs. */
   get is_self_win(): boolean {
     return this.is_home_win === this.home_is_self;
   }
@@ -130,8 +130,8 @@ export class CMatch {
   }
 
   /**
-   * Whether a lineup can be preset for this match. The next match counts only with `allowNext`, as
-   * the club's main lineup applies to it anyway.
+   * Whether a lineup can be preset for this match. Always false for the next match unless
+   * `allowNext` is set, as the club's main lineup applies to it anyway.
    */
   CouldSetRoster(allowNext = false): Verdict {
     if (!g_game.mgr_supporter.IsSupporter(this.start_time)) {

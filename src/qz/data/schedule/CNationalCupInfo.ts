@@ -31,7 +31,7 @@ export class CNationalCupInfo {
     return this._quarters[slot - 1];
   }
 
-  /** Updates the final and the quarter-finals, each only if the matches are complete enough. */
+  /** Updates the final, and the quarter-finals once it is known how they lead to the final. */
   UpdateKnockMatch(matches: readonly CMatch[] = []): void {
     const finals = groupsOfRound(matches, Round.Final);
     if (finals.length !== 1) return;

@@ -38,7 +38,7 @@ export class MgrSchedule
     },
   };
 
-  /** Also announces the change: the home screen may now have to show the friendly as next match. */
+  /** Enters a new friendly and announces it: the home screen may have to show it as next match. */
   override ChangeFriendMatch(msg: MatchInfo): void {
     super.ChangeFriendMatch(msg);
     g_game.message.Send(EGameEvent.ScheduleDataUpdate);
@@ -98,7 +98,10 @@ export class MgrSchedule
     return earliest(own.map((match) => match.start_time).filter((time) => time > since));
   }
 
-  /** When a running match may next end. An end before the sign-in counts as coming at `begun`. */
+  /**
+   * When a running match may next end. One that may have ended before `begun`, when the client
+   * began to watch, counts as ending at `begun`.
+   */
   GetNextEnd(since: number, begun: number, onlyOwn = false): number | undefined {
     const ends = this._Running(onlyOwn).map(({ start_time }) =>
       Math.max(begun, start_time + DOneMatchMinTime),
@@ -166,7 +169,7 @@ export class MgrSchedule
   }
 }
 
-/** Without match ids, for the club's whole schedule. */
+/** A request for a club's matches by id or, without ids, for its whole schedule. */
 function requestFor(
   TeamId: string,
   ObjN64Array: readonly string[] = [],

@@ -19,7 +19,10 @@ const LAG_SECONDS = 10;
 export class MomentWatch {
   /** Moments that the server may still be processing: when each came, and how to check on it. */
   private readonly _awaited = new Map<Moment, { time: number; ask: () => void }>();
-  /** How to tell that the server has processed each moment. Created early, before data changes. */
+  /**
+   * For each moment, the check whether the server has processed it. Created before the moment
+   * comes, to remember the data as it was.
+   */
   private readonly _completion_checks = new Map<Moment, News | undefined>();
   /** Times at which the open screen has to be redrawn, as its content depends on the clock. */
   private readonly _redraw_times = new Set<number>();
@@ -42,8 +45,9 @@ export class MomentWatch {
     let begun = last + 1;
     g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, begun, () => {
       const now = g_game.GetServerTime();
-      // The clock was ahead and has been corrected. Data derived from the wrong time still shows,
-      // and a moment still awaited may have been replaced by a later one of its kind.
+      // The clock was ahead and has been corrected. Moments come again from the corrected time on,
+      // and `begun` makes up for awaited ones that a later one of their kind has replaced. What was
+      // derived from the wrong time still shows, so the schedule and the missions are reloaded.
       if (now < last - LAG_SECONDS) {
         seen = Math.min(seen, now);
         begun = now + 1;
@@ -105,7 +109,10 @@ export class MomentWatch {
     this._awaited.set(moment, { time, ask });
   }
 
-  /** Checks on the awaited moments. A clock correction may have put one back into the future. */
+  /**
+   * Checks on the awaited moments. Drops those that a clock correction has put back into the
+   * future, as they will come again.
+   */
   private _Ask(): void {
     for (const [moment, { time, ask }] of this._awaited) {
       const early = time - g_game.GetServerTime();
@@ -163,8 +170,8 @@ export class MomentWatch {
 
   /**
    * Redraws the open screen if a redraw is due, or if the screen was covered during the last one.
-   * Waits while the player touches the screen or types, and if another redraw is due within a
-   * second: a match causes a reload at its tip-off, but counts as begun only a second later.
+   * Waits while the player touches the screen or types. If another redraw is due within a second,
+   * as after a tip-off, waits for that too, and redraws only once.
    */
   private _Announce(): void {
     const { ui_stack, message } = g_game;

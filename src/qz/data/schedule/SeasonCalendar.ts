@@ -190,7 +190,7 @@ export class SeasonCalendar {
     return this.GetMatchListByType(EMatchType.CUP).at(-1);
   }
 
-  /** False if there is no friendly at all. */
+  /** Whether the club's friendlies are all finished. False if there is no friendly at all. */
   CheckFriendMatchIsAllFinish(): boolean {
     const friendlies = this.GetMatchListByType(EMatchType.FRIEND);
     return friendlies.length > 0 && friendlies.every((it) => it.is_finish || !it.is_self_match);

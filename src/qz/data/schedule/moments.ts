@@ -13,7 +13,7 @@ export type Old = readonly (DataManager | undefined | false)[];
 /** How to tell that the server has finished processing a moment, which may take it a while. */
 export interface News {
   from: DataManager;
-  /** How often `from` is reloaded until then, in seconds. */
+  /** The seconds between two reloads of `from`, which go on until `isIn()` is true. */
   every: number;
   isIn(): boolean;
 }
@@ -21,11 +21,14 @@ export interface News {
 /** A point in time at which the server changes data by itself. */
 export interface Moment {
   /**
-   * When the moment next comes after `since`. `begun` is when the client began to watch: a moment
-   * that may have come earlier is reported for then.
+   * When the moment next comes after `since`. `begun` is when the client began to watch. If the
+   * moment may have come before that, it counts as coming at `begun`.
    */
   next(since: number, begun: number): number | undefined;
-  /** Called before the moment comes. If undefined, `old()` is reloaded as soon as it has come. */
+  /**
+   * Returns how to tell that the server has processed the moment, and is called before it comes. If
+   * there is no way to tell, `old()` is reloaded as soon as the moment has come.
+   */
   news?(time: number): News | undefined;
   old(): Old;
 }
@@ -103,7 +106,7 @@ export const MOMENTS: readonly Moment[] = [
     news: (time) =>
       change(g_game.mgr_player_training, () => {
         const { mgr_training, mgr_supporter } = g_game;
-        // The supporters' seats stay taken when the membership ends, but nobody is trained there.
+        // Members' extra seats stay taken when the membership ends, but nobody is trained there.
         const isTraining = mgr_training
           .GetPeriodizationTrainingList()
           .some(
@@ -215,7 +218,10 @@ function nextDraft(since: number): number | undefined {
   return day === undefined ? undefined : day + hour;
 }
 
-/** An auction not loaded yet, as after the sign-in, is taken to end at `begun`, which loads it. */
+/**
+ * An auction that isn't loaded yet, as after the sign-in, counts as ending at `begun`, so that the
+ * market is loaded then.
+ */
 function nextSaleEnd(since: number, begun: number): number | undefined {
   const { mgr_roster, mgr_market } = g_game;
   const ends = mgr_roster
@@ -226,7 +232,10 @@ function nextSaleEnd(since: number, begun: number): number | undefined {
   return coming.length > 0 ? Math.min(...coming) : undefined;
 }
 
-/** Waits until the server has changed a figure. Without a figure there is nothing to wait for. */
+/**
+ * Waits until `figure()` returns another value than now. If it returns none now, there is nothing
+ * to wait for.
+ */
 function change(from: DataManager, figure: () => number | undefined): News | undefined {
   const before = figure();
   return before === undefined ? undefined : { from, every: SOON, isIn: () => figure() !== before };

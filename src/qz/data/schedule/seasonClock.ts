@@ -12,13 +12,16 @@ export interface Timetable {
   days: readonly Pick<CZdbLeagueScheduleG1, "CloseDay" | "DraftDay">[];
   windows: readonly Pick<CZdbLeagueScheduleG2, "GameType" | "scrimmage_start" | "scrimmage_end">[];
   offsets?: Pick<CZdbLeague, "LeagueMaintainceTime" | "LeagueSettleTime">;
-  /** How long before its tip-off, at the end of the window, a friendly must be arranged. */
+  /** How long before tip-off a friendly must be arranged. The tip-off is at the window's end. */
   friendlyNotice: number;
 }
 
 export type DayMark = keyof Timetable["days"][number];
 
-/** Looks into the next season only when this one ends with a training day. */
+/**
+ * When training next takes place. After the season's last training, looks into the next season only
+ * if this one ends with a training day.
+ */
 export function nextTrainingTime(timetable: Timetable, now: number): number | undefined {
   const { start, days, offsets } = timetable;
   const { LeagueMaintainceTime = 0, LeagueSettleTime = 0 } = offsets ?? {};

@@ -109,7 +109,10 @@ export class CPurchaseProduct {
     return this.price_usd / FEN_PER_YUAN;
   }
 
-  /** Empty until the store has sent the price. Until then, the product can't be bought there. */
+  /**
+   * The price to show. Where a store sets it, it's empty until the store has sent it, and the
+   * product can't be bought before then.
+   */
   GetPriceLocalString(): string {
     const storePrice = storePriceOf(this.product_id);
     if (storePrice !== undefined) return storePrice;

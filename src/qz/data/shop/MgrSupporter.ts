@@ -18,7 +18,7 @@ export class MgrSupporter {
     this._end_time = endTime;
   }
 
-  /** For a gift of days whose reply does not tell the new end. */
+  /** Extends the membership by a gift of days. For replies that don't contain the new end. */
   AddDays(days: number): void {
     const from = Math.max(this._end_time, g_game.GetServerTime());
     this.UpdateEndTime(from + days * DNumberOfSecondsPerDay);
@@ -29,8 +29,8 @@ export class MgrSupporter {
   }
 
   /**
-   * Whether the membership lasts beyond `time`. Without a time, whether it is active now; then also
-   * schedules a redraw of the open screen for its end.
+   * Whether the membership is active at `time`, by default now. Without `time`, also schedules a
+   * redraw of the open screen for the end of the membership.
    */
   IsSupporter(time?: number): boolean {
     return time === undefined ? !hasComeElseRedraw(this._end_time) : this._end_time > time;

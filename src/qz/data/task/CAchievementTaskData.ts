@@ -17,7 +17,7 @@ export class CAchievementTaskData extends CTaskData<CZdbMissionAchievement> {
     return g_game.zdb.mission_achievement.GetData(this.id) ?? new CZdbMissionAchievement();
   }
 
-  /** The record is that of the whole group. A tier once reached is never lost. */
+  /** Applies the record of the tier's whole group. A tier that was once reached stays reached. */
   UpdateData(record: Achievement, isInitialLoad = true): void {
     this.curr_count = record.FinishCount;
     const reported = this._StateByCount(valuesOf(record.ObjN32Array).includes(this.id));
@@ -60,13 +60,13 @@ export class CAchievementTaskData extends CTaskData<CZdbMissionAchievement> {
     return this._Text(this.GetExplainKey(), [g_game.tools.FormatNumber(this.GetTotalCount())]);
   }
 
-  /** The last tier stays listed once claimed, as the group's trophy. */
+  /** Whether to list the tier. The group's last one stays listed even once claimed, as a trophy. */
   override IsShow(): boolean {
     if (this.GetShow() !== ETaskShow.UntilClaimed) return false;
     return this.state !== ETaskState.Finish || this.IsLastOne();
   }
 
-  /** Counts from 1. */
+  /** The tier's place in its group, from 1. */
   GetRankInGroup(): number {
     const group = this.GetGroup();
     const earlier = g_game.zdb.mission_achievement.rows.slice(0, this.id);

@@ -2,7 +2,7 @@ import type { Mission } from "../../../proto/msgprotoclass_qz";
 import { EGrowthTaskSerial, ETaskState } from "../../QGameEnum";
 import { CMissionTaskData, KEYS_PER_SERIAL } from "./CMissionTaskData";
 
-/** Series whose goal is simply reached or not, whatever count the server has. */
+/** Series without partial progress: a goal is reached or not, so its count is at most 1. */
 const YES_OR_NO_SERIES = [EGrowthTaskSerial.Overall, EGrowthTaskSerial.Checkpoints];
 
 /** One step of a series of ever higher goals. */
@@ -19,7 +19,7 @@ export class CGrowthMissionTaskData extends CMissionTaskData {
     return this.state !== ETaskState.Finish;
   }
 
-  /** Whether the series' event, sent now, counts for this step. */
+  /** Whether an event of the series counts as progress for this step if it happens now. */
   IsFinishConditionReachingStandard(): boolean {
     return true;
   }

@@ -31,7 +31,7 @@ const FEATURES = new Map([
   [EQuest.ScoutRookie, EUnlockFunction.DraftTab],
 ]);
 
-/** Group keys leave this much room for the ids of one series. */
+/** The group keys of successive series are this far apart, so that missions' ids fit in between. */
 export const KEYS_PER_SERIAL = 1000;
 
 /** The common base of new-player, daily and growth missions. */
@@ -109,7 +109,7 @@ export abstract class CMissionTaskData extends CTaskData<CZdbMission> {
     );
   }
 
-  /** False while a single mission's own condition keeps it out of the list. */
+  /** Whether the mission meets its own special condition for being listed, if it has one. */
   SpecialInspection(): boolean {
     return true;
   }

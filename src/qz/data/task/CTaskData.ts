@@ -111,7 +111,7 @@ export abstract class CTaskData<Row extends TaskRow = TaskRow> {
     return key && TR(key, ...args);
   }
 
-  /** The state according to the current count, even if the task was further before. */
+  /** The state according to the current count, whatever it was before. */
   protected _StateByCount(isClaimed: boolean): ETaskState {
     if (isClaimed) return ETaskState.Finish;
     return this.curr_count >= this.GetTotalCount() ? ETaskState.GetBonus : ETaskState.NotFinish;

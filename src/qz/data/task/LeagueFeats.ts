@@ -63,7 +63,10 @@ export class LeagueFeats {
     this._Announce();
   }
 
-  /** A feat stays in the list if its mission seems done, as that state may still be yesterday's. */
+  /**
+   * Sends the event of each feat's mission. If the mission seems done, the feat waits for the next
+   * call, as that state may still be yesterday's.
+   */
   private _Announce(): void {
     for (const quest of this._judged?.unannounced ?? []) {
       const mission = g_game.mgr_task.array_all_mission_task.get(quest);

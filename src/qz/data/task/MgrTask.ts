@@ -193,7 +193,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     return this.array_all_mission_task.get(EQuest.ChallengePVP);
   }
 
-  /** The missions whose events are listened to. One step of a series listens for all of it. */
+  /** The missions whose events must be listened to. Of each growth series, one step is enough. */
   GetNeedUnifiedRegEventTaskArray(): CMissionTaskData[] {
     const canAdvance = (mission: CMissionTaskData) =>
       !mission.IsGrowth() && (mission.IsDaily() || mission.state === ETaskState.NotFinish);

@@ -121,8 +121,8 @@ function openBusiness(): void {
 }
 
 /**
- * Opens the list at the mission's stage, or at the nearest open one. If that one has no stars yet,
- * opens at the stage before it, unless that belongs to another chapter.
+ * Opens the list at the mission's stage or, if that is locked, at the next one to be won. If that
+ * stage has no stars yet, shows the one before it instead, but only from the same chapter.
  */
 function openStage({ Parameter1: stageId }: CZdbMission): void {
   const { mgr_chapter: chapters } = g_game;

@@ -50,7 +50,10 @@ export class CTrainingAttribute {
     return this._is_valid;
   }
 
-  /** The end of the attribute's bar: the ceiling of the league above the club's best. */
+  /**
+   * The value at which the attribute's bar is full: the training limit one league above the best
+   * that the club has reached.
+   */
   GetAttributeMax(): number {
     const nextLevel = g_game.mgr_role_info.GetHistoryMaxLeagueLevel() + 1;
     return g_game.zdb.league_list.GetData(nextLevel)?.TrainingMax ?? 0;

@@ -20,7 +20,7 @@ const DEFAULT_CYCLE_SUBJECT = 1;
 /** The end time of stalled training. It sorts before that of a player without any training. */
 const STALLED_END_TIME = 9_999_999_998;
 
-/** All three are undefined without a subject. */
+/** Where a player's training stands. Without a subject, all three fields are undefined. */
 export interface TrainingTimeInfo {
   increased_attribute_value?: number;
   /** How long the current point takes in all, in seconds. */
@@ -171,7 +171,7 @@ export class CTrainingPlayer {
     return this.GetTrainingEffectSpriteName(this.train_subject, false);
   }
 
-  /** The first of the daily subjects that do least for him; -1 when there are no subjects. */
+  /** The daily subject that does least for him, or the first of several; -1 without subjects. */
   GetMinEffectUsuallyTrainingSubject(): number {
     const { rows } = g_game.zdb.training_subject;
     const levels = rows.map(({ Id }) => this.GetTrainingEffectLv(Id, true));
@@ -215,7 +215,10 @@ export class CTrainingPlayer {
       .sort((a, b) => b.effect - a.effect || b.project - a.project);
   }
 
-  /** Training in progress keeps the league level at which it began, even if the coach changes. */
+  /**
+   * The league whose training limit applies. Daily training in progress keeps the one with which it
+   * began, even if the coach changes.
+   */
   private _GetLeagueLevel(row: SubjectRow, daily: boolean): number {
     const { lastDailyTrainingType, trainingLevel } = this._player;
     if (daily && row.Id === lastDailyTrainingType && trainingLevel !== 0) return trainingLevel;

@@ -94,7 +94,7 @@ export class CTrainingReportPlayer {
     return this._attributes.filter((it) => it.IsValid() && it.GetIncrement() !== 0);
   }
 
-  /** A line is worth showing while its player is with the club; a daily one must also be a gain. */
+  /** Whether to show the line. Its player must be in the club, and a daily line must be a gain. */
   IsValid(): boolean {
     if (!g_game.mgr_roster.FindPlayerData(this._line.Id)) return false;
     if (this._report_type !== ETrainingReportType.USUALLY_TRAIN) return true;

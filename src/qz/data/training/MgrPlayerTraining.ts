@@ -14,7 +14,7 @@ export class MgrPlayerTraining implements DataManager<EnumCommandId.GetTraining>
     this.InitFromMsg(reply);
   }
 
-  /** This also brings the end of the supporter membership up to date. */
+  /** Applies the reply, which also contains the end of the supporter membership. */
   InitFromMsg(reply: S2CGetCycleTrainingResp): void {
     g_game.mgr_training.HandleTrainingInfo(undefined, reply);
   }

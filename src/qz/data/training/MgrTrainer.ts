@@ -38,7 +38,10 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     return this._trainers.get(trainerId);
   }
 
-  /** Returns the coach only if no request was needed. If a request fails, `done` isn't called. */
+  /**
+   * Passes the coach to `done`. Also returns him if no request was needed. If a request fails,
+   * `done` isn't called.
+   */
   GetOrSendGetTrainer(
     trainerId: string,
     teamId: string,
@@ -51,7 +54,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     return cached;
   }
 
-  /** If the request fails, the player sees no message. */
+  /** Fetches a coach. If that fails, the player sees no message. */
   SendGetTrainer(trainerId: string, TeamId: string, done?: () => void, failed?: () => void): void {
     g_game.net.SendHttpEx(
       EnumCommandId.GetTrainerDetail,
@@ -83,7 +86,10 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
 
   // Coaches on sale
 
-  /** Passes undefined to `done` if the reply lacks the coach, even if he was known before. */
+  /**
+   * Fetches a coach from the market. If the reply lacks him, passes undefined to `done`, even if he
+   * was known before.
+   */
   SendGetMarketTrainer(id: string, done: (coach: CTrainer | undefined) => void): void {
     const request = { TeamId: NO_CLUB, ObjN64Array: [id] };
     g_game.net.SendHttpEx(EnumCommandId.GetTrainerDetail, request, (reply) => {
@@ -92,7 +98,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     });
   }
 
-  /** If the request fails, the player sees no message. */
+  /** Fetches the state of a coach's auction. If that fails, the player sees no message. */
   SendGetSingleSellInfo(id: string, done?: () => void, failed?: () => void, noMask = false): void {
     g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
       EnumCommandId.RefreshMarketTrainerList,

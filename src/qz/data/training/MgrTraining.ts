@@ -197,7 +197,7 @@ export class MgrTraining
     this.UpdatePeriodizationTraining({ CycleTrainingSetArray: this._confirmed_seats });
   }
 
-  /** In the order of the seats. */
+  /** The players in cycle training who aren't on sale, in the order of their seats. */
   GetPeriodizationTrainingList(): CTrainingPlayer[] {
     return this._ListSeated().filter((entry) => isStaying(entry.GetTeamPlayer()));
   }

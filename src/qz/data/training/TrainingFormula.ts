@@ -6,7 +6,7 @@ import { HUNDREDTHS } from "../players/attributes";
 
 const BUILD_COLUMNS = columnNumbers(10);
 const MAX_PERCENT_OF_POTENTIAL = 150;
-/** A potential of at most one point was never rated. */
+/** Up to this value, a potential was never rated, and one of the assumed ones below replaces it. */
 const UNRATED_POTENTIAL = 100;
 const ASSUMED_POTENTIAL_FOR_TIME = 3000;
 const ASSUMED_POTENTIAL_FOR_FACTORS = 300;
@@ -32,7 +32,7 @@ export interface Trainee {
   height: number;
   bmi: number;
   age: number;
-  /** Of the attribute that the drill raises. */
+  /** The value of the attribute that the drill raises. */
   value: number;
   ability: number;
   potential: number;
@@ -48,7 +48,10 @@ export interface DrillProgress {
   timeLeft: number;
 }
 
-/** Percentages, but for `potential`, a plain factor, and `eff_value`, the product of all others. */
+/**
+ * All are percentages, except `potential` (a plain factor) and `eff_value` (the product of all
+ * others).
+ */
 export interface TrainingFactors {
   eff_value: number;
   height: number;
@@ -86,7 +89,7 @@ export class TrainingFormula {
     return this._SpeedOf(this._tables.row("training_factor_league", percentOfCap));
   }
 
-  /** Undefined if the tables allow no progress in this drill. */
+  /** The progress after `elapsed` seconds; undefined if the tables allow none in this drill. */
   Progress(drill: Drill, trainee: Trainee, elapsed: number): DrillProgress | undefined {
     const weight = this._Weight(drill, trainee);
     const seconds = (level: number, points: number, share: number) => {
@@ -111,7 +114,7 @@ export class TrainingFormula {
     return { gained, pointTime, timeLeft };
   }
 
-  /** From 1 for the slowest training up. */
+  /** How effective the training is: 1 for the slowest, and more for faster training. */
   EffectLevel(pointTime: number | undefined): number {
     if (pointTime === undefined) return LOWEST_EFFECT;
     const position = this._tables
@@ -120,7 +123,7 @@ export class TrainingFormula {
     return Math.max(LOWEST_EFFECT, position + 1);
   }
 
-  /** The factors shown to explain a drill's effect. Their rounding differs from the time's. */
+  /** The factors shown to explain a drill's effect. They are rounded differently in `Progress`. */
   Factors({ attribute }: Drill, trainee: Trainee): TrainingFactors {
     const height = this.GetHeightFactor(trainee.height, attribute);
     const Bmi = this.GetBmiFactor(Math.floor(trainee.bmi / HUNDREDTHS), attribute);
@@ -131,7 +134,10 @@ export class TrainingFormula {
     return { eff_value, height, Bmi, age, league, potential };
   }
 
-  /** The factor for the base time, without the league's share, which changes with every point. */
+  /**
+   * How many times the base time a point takes. Leaves out the league's factor, which changes with
+   * every point.
+   */
   private _Weight({ attribute, speed, multiplier }: Drill, trainee: Trainee): number {
     const percentages = [
       this.GetHeightFactor(trainee.height, attribute),

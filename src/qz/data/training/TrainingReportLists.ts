@@ -45,7 +45,10 @@ export abstract class TrainingReportLists {
     ]);
   }
 
-  /** Reports newer than any held are gains that the player has not seen. */
+  /**
+   * Adds the reports that are newer than all held ones, and stores them as the latest gains: the
+   * player hasn't seen them yet.
+   */
   DealNewDailyTrainingReport(reports: readonly TrainingReport[]): void {
     const newestHeld = this._arr_daily_training_report.at(0)?.GetReportTime() ?? 0;
     const unseen = reports

@@ -1,4 +1,4 @@
-/** The seats of cycle training that every club has; those beyond are for supporters. */
+/** The seats of cycle training that every club has. Paying members have more. */
 export const FREE_CYCLE_SEATS = 5;
 
 export enum ECycleSeatType {

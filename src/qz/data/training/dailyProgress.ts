@@ -29,7 +29,10 @@ export function dailyProgress(player: CTrainingPlayer, index: number): DailyProg
   };
 }
 
-/** Players in training come first: those with full gains, then by when the next point is due. */
+/**
+ * Puts players in training first. At the top are those who gain nothing more until their points are
+ * collected, then those whose next point is due soonest.
+ */
 export function mostPressingFirst(entries: readonly DailyProgress[]): DailyProgress[] {
   const maxGain = g_game.GetParamVal(EParameter.MaxTrainingGain);
   const isTraining = (entry: DailyProgress) => Number(entry.need_time !== undefined);

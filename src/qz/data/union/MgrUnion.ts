@@ -25,8 +25,9 @@ import type { UnionMember } from "./UnionMember";
 const UNION_RANKING = 3;
 
 /**
- * Screens lower on the stack close first, so that none reappears in between. The one exception is
- * harmless: below the form that changes the union, the detail window reopens, but closes at once.
+ * These close the union's screens from the bottom of the stack up, so that none uncovers another.
+ * One exception is harmless: closing the form that changes the union uncovers the detail window,
+ * which closes next.
  */
 const CLOSE_EVENTS = [
   EGameEvent.UnionListClose,
@@ -53,7 +54,7 @@ export interface UnionSettings {
 
 interface Handlers<C extends CommandId> {
   onSuccess?(reply: ResponseOf<C>): void;
-  /** Runs before the player is told. */
+  /** Runs before the player is told of the failure. */
   onFailure?(code: number): void;
   done?: Done;
 }
@@ -72,7 +73,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     return this._union.unionId;
   }
 
-  /** Also undefined while only the union's id is known. */
+  /** The club's union; undefined if there is none, or while only its id is known. */
   get self_union(): Union | undefined {
     return this.has_joined_union && this._union.init ? this._union : undefined;
   }
@@ -251,8 +252,8 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
   }
 
   /**
-   * Loads the club's union after the mail of its admission. If a union is already known, loads that
-   * one, as the mail may be outdated. If this load fails, a later one makes up for it.
+   * Loads the club's union after the mail of its admission. A union that is already known takes
+   * precedence, as the mail may be outdated.
    */
   OnAdmitted(unionId: string): void {
     if (!this.has_joined_union) this._union.unionId = unionId;

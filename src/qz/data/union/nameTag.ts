@@ -1,4 +1,4 @@
-/** A union's short name stands before the name of each of its members. */
+/** Puts the union's short name before the name of a member. */
 export function nameWithTag(name: string, shortName: string | undefined): string {
   return tagOf(shortName) + name;
 }

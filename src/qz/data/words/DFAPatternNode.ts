@@ -1,4 +1,4 @@
-/** A node in the tree of forbidden words, which has one for each distinct prefix. */
+/** A node in the tree of forbidden words. Each distinct prefix has a node of its own. */
 export class DFAPatternNode {
   /** Whether a word ends here. */
   is_tail = false;
@@ -8,7 +8,7 @@ export class DFAPatternNode {
     return this._children.get(codeUnit);
   }
 
-  /** Returns the existing child, if there is one. */
+  /** Returns the child for the code unit, and creates it if there is none. */
   AddChildNode(codeUnit: number): DFAPatternNode {
     const child = this._children.get(codeUnit) ?? new DFAPatternNode();
     this._children.set(codeUnit, child);

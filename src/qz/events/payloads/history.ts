@@ -16,7 +16,7 @@ declare module "../GameEventPayloads" {
     [EGameEvent.RankTip2Open]: [orders: number[]];
     [EGameEvent.RankTab1Change]: [order: number];
     [EGameEvent.RankTab2Change]: [order: number];
-    /** 1 for the world, 2 for the nation, 3 for the unions; anything else for all. */
+    /** The ranking to redraw: 1 for the world, 2 for the nation, 3 for the unions. Default: all. */
     [EGameEvent.RankRefresh]: [ranking?: number];
   }
 }

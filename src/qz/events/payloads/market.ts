@@ -11,7 +11,7 @@ export interface AttrKeypad {
   type: ESellPriceOpenType.SetAttr;
   event: AttrValueEvent;
   value?: number;
-  /** If a bound is missing or 0, the filter's usual one applies. */
+  /** The allowed range. Where a bound is missing or 0, the general one for attributes applies. */
   min?: number;
   max?: number;
   is_max?: boolean;

@@ -20,9 +20,9 @@ declare module "../GameEventPayloads" {
       players: CPlayerData[],
       index?: number | null,
       tab?: EPlayerTab | null,
-      /** 1, the default, shows the tab bar. */
+      /** 1 (the default) shows the tab bar, any other number hides it. */
       getPotential?: number | null,
-      /** Defaults to `Player`. Null means that it is not a player. */
+      /** Defaults to `Player`. Null, like `Trainer`, means that the person isn't a player. */
       kind?: ESportsmanType | null,
     ];
     [EGameEvent.TeamPlayerChangeTab]: [tab: EPlayerTab];

@@ -20,7 +20,7 @@ export function until(event: GameEventId): Ending {
   return { msgEnd: [event] };
 }
 
-/** Ends a step that can't be repeated: what it lights is then gone, or must be paid for again. */
+/** Ends a step that can't be repeated: the lit control is then gone, or using it costs again. */
 export function untilOnce(event: GameEventId): Ending {
   return { ...until(event), isOnce: true };
 }
@@ -62,7 +62,7 @@ export function skipWhen(isNeedless: () => boolean, names: readonly ByVar[] = []
   };
 }
 
-/** A page that waits for its button, with the box at that height. */
+/** A page that stays until its button is pressed. `y` is where the box should stand. */
 export function page(label: string, y: number, subject?: ByVar): TalkPage {
   return { ...hint(label, y, subject), btn_visible: true };
 }

@@ -196,8 +196,8 @@ const hasPlayed = () => g_game.mgr_chapter.ChallengeIsFinish(FIRST_STAGE);
 const hasStars = () => g_game.mgr_chapter.GetChapterStarNum(FIRST_CHAPTER).cur > 0;
 
 /**
- * Waits until the window with the new stars has closed. The chapters reopen beneath it, and the
- * guide's mask would cover it.
+ * Passes when the window with the new stars closes, or when the chapters open and it isn't there.
+ * While that window is open, the guide's mask would cover it.
  */
 const areChaptersInFront: GuideCheck = (event, _step, _guide, scene) =>
   event === Event.ChallengeResultHideTip ||
@@ -278,7 +278,10 @@ const challenge: GuideRecord = {
   ],
 };
 
-/** While a report of progress is unanswered, as on a slow connection, a reward may still come. */
+/**
+ * Whether the first growth mission has no reward to claim. False while a report of progress is
+ * unanswered, as the reward may still come.
+ */
 function hasNoReward(): boolean {
   const mission = g_game.mgr_task.array_all_mission_task.get(FIRST_GROWTH_MISSION);
   return mission?.state !== ETaskState.GetBonus && !mission?.unanswered;
@@ -315,7 +318,7 @@ const missions: GuideRecord = {
   ],
 };
 
-/** The last club of the standings makes the easiest opponent, unless it is the player's own. */
+/** Lights the last club of the standings or, if that is the player's own, the last but one. */
 function pointAtWeakestRival(): void {
   const last = g_game.mgr_league_rank.LeagueRank?.GetTeamDataBuyRank(LAST_RANK);
   const [cell, y] = last?.id === g_game.mgr_role_info.role_id ? ["item8", 420] : ["item9", 500];

@@ -60,7 +60,7 @@ export class CMailCupItem extends CMailBaseItem {
     this._btn_fun.label = TR("Game_news_button");
   }
 
-  /** The amount is the text's last argument. */
+  /** Shows the text of `key`. Its arguments are `args`, followed by the amount of the prize. */
   private _ShowPrize(tie: CCupMailParam, key: string, ...args: number[]): void {
     const prize = prizeOf(tie);
     this._SetDesc(TR(key, ...args, g_game.tools.FormatNumber(prize?.num ?? 0)), prize?.type);

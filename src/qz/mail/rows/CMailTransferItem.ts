@@ -89,7 +89,10 @@ export class CMailTransferItem extends CMailBaseItem {
   }
 }
 
-/** The index of the number that marks a mail about a coach, for the kinds that have such a mark. */
+/**
+ * Which of a mail's numbers tells whether it is about a coach. Kinds that are not listed are always
+ * about players.
+ */
 const COACH_FLAG_INDEX: Partial<Record<ENewsType, number>> = {
   [ENewsType.Transfer_AutoBidFailed]: 0,
   [ENewsType.Transfer_GotNewPlayer]: 1,

@@ -2,7 +2,7 @@ import { g_game, TR } from "../../../game/globals";
 import { literal } from "../../../utils/literal";
 import type { CMail } from "../../data/mail/CMail";
 
-/** A single overtime is no news. */
+/** The report mentions overtimes only from this number on. */
 const NEWSWORTHY_OVERTIMES = 2;
 /** In the order of the mail's figures and of the rows of `game_news`. */
 const FEATS = [
@@ -16,7 +16,7 @@ const FIRST_FEAT = 5;
 
 type Report = ReturnType<typeof readReport>;
 
-/** Up to three parts, of which only the first tells the result. */
+/** Up to three pieces of news about the match, the first of which also tells the result. */
 export function matchReportText(mail: CMail): string {
   const report = readReport(mail);
   return overtimeText(report) + highlightText(report) + buzzerText(report);

@@ -25,7 +25,7 @@ class UIMarketRookieCampOneFireScene extends UITypedCodeScene<
 > {
   private _rookie?: CPlayerData;
 
-  /** The text field keeps what was typed the last time. */
+  /** Leaves in the text field what was typed the last time. */
   override OnOpen(rookie: CPlayerData): void {
     this._rookie = rookie;
     this._DrawCode();

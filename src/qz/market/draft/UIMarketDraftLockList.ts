@@ -83,7 +83,10 @@ class UIMarketDraftLockListScene extends UIScene<Layout<"scene/market_tap04_list
     });
   }
 
-  /** `before` is a place as counted before the move. */
+  /**
+   * Moves the target at place `from` before the one at place `before`, or to the end if there is
+   * none.
+   */
   private _Move(from: number, before: number): void {
     const order = [...this._targets];
     const [moved] = order.splice(from, 1);

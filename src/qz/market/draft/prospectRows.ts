@@ -31,7 +31,7 @@ export function drawScouted(cell: ScoutedCell, prospect: CMarketPlayerInfo): voi
   UIScene.EasySetNormalClick(cell.btn_player, cell, openProspect, [prospect]);
 }
 
-/** A prospect has only one position. */
+/** Draws the prospect's position. Prospects have only one. */
 export function drawPosition(label: Label, { pos1, pos2 }: CMarketPlayerInfo): void {
   g_game.tools.DrawPlayerAdvantageByPos(pos1, pos2, label, undefined);
 }

@@ -59,7 +59,7 @@ function objectionTo(text: string): string | undefined {
   if (g_game.mgr_dfa_pattern.IsContainIllegal(text)) return TR("live_tip17");
   if (text.length > longest) return TR("live_tip4", longest);
   if (g_game.GetServerTime() - comments.GetLastSendTime() < pause) return TR("live_tip5", pause);
-  // Checked before repeats, as the last comment is also empty until a first one is sent.
+  // Must precede the check for repeats: the last comment is also empty until one has been sent.
   if (text === "") return TR("live_tip13");
   return text === comments.GetLastSendContant() ? TR("live_tip6") : undefined;
 }

@@ -24,9 +24,9 @@ import { EFrameState, EFrameState2 } from "./format";
 
 export interface FrameEvent {
   type: number;
-  /** The commentary row of the first id says what each parameter stands for. */
+  /** The `live_text` row of the first id in `idList` says what each parameter means. */
   paramList: string[];
-  /** Rows of the `live_text` table. */
+  /** Ids of rows in the `live_text` table. */
   idList: number[];
 }
 
@@ -71,7 +71,7 @@ export interface Frame {
 const NONE: readonly never[] = [];
 
 /**
- * Frames don't store their length, so a section can only be read from its first byte on. Keep the
+ * Reads the next frame. None can be skipped, as frames don't store their length. Keep the
  * properties below in the order of the bytes, which is not the order of their flags.
  */
 export function readFrame(bytes: ByteBuffer): Frame {

@@ -15,7 +15,7 @@ export class MatchDataInfo {
     );
   }
 
-  /** Neither handler is called for a record whose head is damaged: that is reported here. */
+  /** Loads a match record. If its head is damaged, reports this and calls neither handler. */
   static Load(
     path: number,
     matchId: string,

@@ -99,11 +99,11 @@ export class MatchHeadInfo {
   readonly FrameCount: number;
   /** Player ids by player index. Entry 0 is nobody. */
   readonly PlayerList: string[];
-  /** Entry 0 belongs to player index 1. */
+  /** Each player's aura medal, or 0. Entry 0 belongs to player index 1. */
   readonly AuraMedalList: number[];
   /** For each period, the first frame after it. */
   readonly QuarterFrame: number[];
-  /** Entry 0 belongs to section 1. */
+  /** The state at the start of each section but the first. Entry 0 belongs to section 1. */
   readonly FrameListInfo: DivFrameListInfo[];
   readonly InitFramePos: number;
   readonly TotalSize: number;

@@ -9,7 +9,7 @@ export interface FramePlayer {
   y: number;
 }
 
-/** `index` is the holder's, and 0 for a loose ball. */
+/** `index` is the holder's, and 0 while nobody holds the ball. */
 export interface FrameBall extends FramePlayer {
   team: ETeam;
 }
@@ -32,7 +32,10 @@ export interface FrameScore {
   awayScore: number;
 }
 
-/** A ball task. Its two counters are in display ticks: those still to run and those already run. */
+/**
+ * A ball task: what the ball does, such as a pass or a shot. `finish_frame` is how many display
+ * ticks the task has left, and `process_frame` how many it has run.
+ */
 export interface ExBall {
   speed_level: number;
   task_type: EBallTaskType;
@@ -52,7 +55,7 @@ export const readInt32: Reader<number> = (bytes) => bytes.readInt32();
 export const readInt64: Reader<string> = (bytes) => String(bytes.readBigInt64());
 export const readText: Reader<string> = (bytes) => bytes.readUTFBytes(bytes.readInt16());
 
-/** A count below zero gives an empty list. */
+/** Reads `count` items, or none if `count` is negative. */
 export function readMany<T>(bytes: ByteBuffer, count: number, read: Reader<T>): T[] {
   const items = new Array<T>(Math.max(0, count));
   for (let index = 0; index < count; index++) items[index] = read(bytes);

@@ -2,7 +2,10 @@ export const FRAMES_PER_SECOND = 30;
 export const SECTION_COUNT = 13;
 /** Players on the court per club. The home club has the slots 0 to 4, and the away club 5 to 9. */
 export const ON_COURT = 5;
-/** A relative move is stored with this added, so that its five bits reach from -16 to 15. */
+/**
+ * Added to a player's relative move before it is stored, so that its five unsigned bits can hold
+ * -16 to 15.
+ */
 export const MOVE_BIAS = 16;
 
 export enum ETeam {
@@ -34,7 +37,7 @@ export enum EBallTaskType {
 export enum EBallTaskParam {
   /** The shot follows the second of its two curves. */
   OtherArc = 2,
-  /** The size curve stays at the progress that the previous task reached. */
+  /** The ball stays at the point of its size curve that the previous task reached. */
   KeepProgress = 9,
 }
 

@@ -22,7 +22,7 @@ const DROP = 0.2;
 const SCALE_PER_FRAME = 0.02;
 /** How far the dribble takes the ball from its holder along either axis, in court units. */
 const REACH = 10;
-/** A running player pushes the ball ahead: the nearer it is to the floor, the harder. */
+/** How hard a running player pushes the ball ahead. The push grows as the ball nears the floor. */
 const PUSH = 3;
 
 /** The dribble: a held ball bounces, and stays close to its holder. */

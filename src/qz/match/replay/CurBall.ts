@@ -26,7 +26,7 @@ export enum EBallMoveRow {
   StandingDribble,
 }
 
-/** How a row of the `ball_move` table gives the size at the top of its curve. */
+/** How a row of the `ball_move` table gives the ball's size halfway through a task. */
 export enum EBallPeak {
   Fixed = 1,
   ByDuration,
@@ -64,19 +64,22 @@ export class CurBall {
   y = 0;
   team = ETeam.None;
   state = EBallState.Hand;
-  /** The court is seen from above, so the higher the ball, the larger it is drawn. */
+  /** How large the ball is drawn. The court is seen from above, so the ball grows as it rises. */
   scale = 1;
   zOrder = LAYER.unset;
   /** The score changed in the last frame. */
   shotIn = false;
   hide = false;
-  /** Hidden until somebody else holds it. */
+  /** Keeps `Place` from showing the hidden ball until a player takes it. */
   specialHide = false;
 
   speed_level = 0;
   task_type = EBallTaskType.None;
   Param4 = 0;
-  /** Display ticks that the task has left (`finish_frame`) and has run, whatever the play speed. */
+  /**
+   * How many display ticks the task has left (`finish_frame`) and how many it has run
+   * (`process_frame`).
+   */
   finish_frame = 0;
   process_frame = 0;
   scale_progress = 0;
@@ -102,7 +105,7 @@ export class CurBall {
     this.team = team;
   }
 
-  /** When a player takes the ball in hand, the previous task's counters keep running. */
+  /** Starts the next task. If a player now holds the ball, the previous task's counters run on. */
   StartTask(task: ExBall): void {
     if (task.task_type === EBallTaskType.None) return;
     const { finish_frame, process_frame } = this;

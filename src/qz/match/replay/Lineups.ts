@@ -3,7 +3,7 @@ import { ETeam, ON_COURT } from "../record/format";
 import type { MatchHeadInfo, PlayerDataInfo } from "../record/MatchHeadInfo";
 
 export interface CurPlayer {
-  /** 0 for a player whom the index table lacks, so that no frame can tell where he is. */
+  /** The index by which frames name the player; 0 if the record gives him none. */
   readonly index: number;
   id: string;
   team: ETeam;
@@ -17,7 +17,10 @@ export interface CurPlayer {
   data: number[];
 }
 
-/** The index table may hold an id with one of these added: the home club's, or the away club's. */
+/**
+ * A record may list a player under his id plus an offset: the first for the home club, the second
+ * for the away club.
+ */
 const ID_OFFSETS = [1_000_000n, 2_000_000n];
 
 /** The players of a match, found by their index or their id. */
@@ -37,14 +40,17 @@ export class Lineups {
     this._Enlist(head.AwayScore, ETeam.Away);
   }
 
-  /** Undefined for index 0. Throws for an index beyond the table. */
+  /** Returns undefined for index 0, which is nobody. Throws for an index beyond `playerList`. */
   At(index: number): CurPlayer | undefined {
     const player = this.playerList[index];
     if (index > 0 && !player) throw new RangeError(`There is no player ${index}`);
     return player;
   }
 
-  /** A player may be in both teams. `team` then says which of his two entries is meant. */
+  /**
+   * Finds a player by his id, and adds him if the record doesn't list him. As a player may be in
+   * both teams, `team` says which of his two entries to find.
+   */
   WithId(id: string, team = ETeam.Home): CurPlayer {
     const offsets = team === ETeam.Away ? ID_OFFSETS.toReversed() : ID_OFFSETS;
     const listed = [0n, ...offsets].map((it) => this.playerMap.get(`${BigInt(id) + it}`));

@@ -10,8 +10,8 @@ import type { MatchHeadInfo, PlayerInfo } from "../record/MatchHeadInfo";
 import { type CurPlayer, noStatistics } from "./Lineups";
 
 /**
- * The box score so far of the match being watched. It is asked for at every tick, so it is filled
- * in place.
+ * The box score so far of the match being watched. `Fill` updates and returns the same object at
+ * every tick.
  */
 export class LiveBoxScore {
   private readonly _result: VideoMatchResult;
@@ -54,7 +54,9 @@ function emptySide(club: PlayerInfo, players: readonly CurPlayer[]) {
   };
 }
 
-/** The players on the court count as the starters. */
+/**
+ * Updates one club's part of the box score. The players on the court are listed as its starters.
+ */
 function fillSide(
   { BoxScoreTeam, ProtoRoster }: BoxScoreAllInfo,
   players: readonly CurPlayer[],
@@ -72,7 +74,7 @@ function fillSide(
       totals[statistic] += value;
     });
   });
-  // Each point counts for all who are on the court, but once for the team.
+  // A point changes the plus-minus of all five players on the court, but the team's only once.
   totals[EPlayerData.PosAndNegValue] /= ON_COURT;
   write(BoxScoreTeam.BoxScorePlayer, totals);
 

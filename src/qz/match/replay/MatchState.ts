@@ -64,7 +64,7 @@ export class MatchState {
     while (this.quarterList.length <= this._period) this.quarterList.push(noPoints());
   }
 
-  /** The current period's points are the score minus the points of the earlier periods. */
+  /** Sets the score, and works out the current period's points from it. */
   SetScore({ homeScore, awayScore }: FrameScore): void {
     Object.assign(this.score, { homeScore, awayScore });
     const points = { home: homeScore, away: awayScore };

@@ -34,7 +34,7 @@ export class Playback {
     this.Seek(0);
   }
 
-  /** A record that lacks the closing event is over when its frames run out. */
+  /** Whether the match is over. A record without the closing event ends with its last frame. */
   get gameOver(): boolean {
     return this.state.gameOver || this.position >= this.record.head.FrameCount;
   }

@@ -10,7 +10,7 @@ import type { MatchState } from "./MatchState";
 const GOLDEN_RATIO = (Math.sqrt(5) - 1) / 2;
 
 export interface CommentLine {
-  /** The event's first id. */
+  /** The id of the line's row in the `live_text` table. */
   id: number;
   /** The period clock. */
   time: string;
@@ -21,7 +21,7 @@ export interface CommentLine {
   team: ETeam;
 }
 
-/** Throws for an event that the commentary table lacks. */
+/** Writes the commentary line for an event. Throws if the commentary table lacks the event. */
 export function commentOn(event: FrameEvent, state: MatchState, frameNumber: number): CommentLine {
   const row = rowOf(event);
   const texts = event.paramList.flatMap((param, place) => textOf(kindAt(row, place), param, state));
@@ -47,7 +47,8 @@ export function injuredIn(event: FrameEvent): string | undefined {
 /** Picks one of the row's texts. A line that is shown again, as after a seek, keeps its text. */
 function wordingAt(frameNumber: number, { Text }: CZdbLiveText, { head }: MatchState): string {
   const keys = Text.split(",");
-  // Multiples of the golden ratio spread evenly, even for frames or matches at regular intervals.
+  // Multiples of the golden ratio spread the choice evenly over the texts, even for frames or
+  // matches at regular intervals.
   const share = ((Number(head?.MatchStartTime ?? 0) + frameNumber) * GOLDEN_RATIO) % 1;
   return keys[Math.floor(share * keys.length)];
 }
@@ -62,7 +63,7 @@ function kindAt(row: CZdbLiveText, place: number): EParamKind {
   return [row.Location0, row.Location1, row.Location2, row.Location3][place] ?? EParamKind.None;
 }
 
-/** An unknown injury gives no text at all, so the texts after it move up. */
+/** An unknown injury gives no argument at all, so the arguments after it move up one place. */
 function textOf(kind: EParamKind, param: string, { head, lineups }: MatchState): string | [] {
   switch (kind) {
     case EParamKind.Player: {

@@ -59,8 +59,8 @@ export function stateAt(before: MatchState, start: DivFrameListInfo, leadIn: Lea
 }
 
 /**
- * Applies the part of a section start that is also needed when play enters the section without a
- * seek.
+ * Sets the matchups, ball task, stamina and fouls that the record stores for a section's start.
+ * Called on a seek, and when play reaches the section by itself.
  */
 export function enterSection(state: MatchState, start: DivFrameListInfo): void {
   state.matchups.home = start.HomeDefRole;

@@ -38,7 +38,7 @@ export class AuraLists implements MatchView {
   }
 }
 
-/** Auras of one kind do not add up: only the best one counts. */
+/** Shows the best aura of each kind, as auras of one kind do not add up. */
 function fill(list: List, medals: readonly number[]): void {
   const bestOfKind = new Map<number, number>();
   for (const id of medals) {

@@ -5,7 +5,10 @@ import type { MatchLayout, MatchView } from "./MatchView";
 
 const TICKS_IN_NET = 5;
 
-/** The ball. After a basket, it hangs in the net for a moment, and is hidden until it moves. */
+/**
+ * Draws the ball. After a basket, the ball hangs in the net for a moment, and then stays hidden
+ * until it moves.
+ */
 export class BallView implements MatchView {
   /** Where the ball last went in, in court units. */
   private _shot_in?: Point;

@@ -13,13 +13,17 @@ const NAME_COLORS = { home: "#3366FF", away: "#d51c17" };
 const NAME_PLATE_MARGIN = 18;
 /** The least gap between a name and the side of the view. */
 const NAME_INSET = 4;
-/** How far the name is raised from its place. */
+/** How far up the name is moved, in pixels, to lie below or above the marker. */
 const NAME_LIFT = { below: 5, above: 93 };
-/** How much of the floor a name needs. The rest of the name may lie on the surround. */
+/**
+ * How much floor must be left beyond a marker for a name to fit there. The rest of the name may lie
+ * on the surround.
+ */
 const NAME_ROOM = 10;
 const STAMINA_TINTS = { high: "#1DBC08", middling: "#FF8E00", low: "#F75E5B" };
 /**
- * Base z-orders, far enough apart for the parts of all markers to keep their order within a tier.
+ * Added to the z-orders of a marker's parts: the player with the ball is drawn over the others, and
+ * names over all markers. Each step exceeds the number of parts that all markers have together.
  */
 const TIERS = { others: 0, holder: 100, names: 200 };
 const TWELVE_O_CLOCK = 270;
@@ -98,7 +102,7 @@ export class CMatchPlayerSprites {
     const name = player && g_game.tools.GetPlayerDisplayName(player.name, player.id);
     if (name === undefined || name === label.text) return;
     label.text = name;
-    // Without a width, the label measures its text at full size.
+    // Measures the text at full size: a label with a width would shrink it to fit.
     label.width = 0;
     label.width = Math.ceil(label.textWidth) + NAME_PLATE_MARGIN;
   }

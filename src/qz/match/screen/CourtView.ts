@@ -4,13 +4,13 @@ import { SetStadium } from "../../tools/stadium";
 import type { FrameState, MatchReplay, PlayParam } from "../MatchReplay";
 import type { MatchLayout, MatchView } from "./MatchView";
 
-/** In pixels of the court picture. A lane is a middle area between two strips. */
+/**
+ * The painted area under each basket, in pixels of the court picture: a middle part between two
+ * strips.
+ */
 const LANE = { length: 194, middle: 120, strip: 20 };
 
-/**
- * The floor with its lanes, logo and baskets. The camera's offset scrolls the whole court box, so
- * nothing in it needs to know which part is in view.
- */
+/** Draws the floor with its painted areas, logo and baskets, and scrolls it to follow the ball. */
 export class CourtView implements MatchView {
   constructor(private readonly _ui: MatchLayout) {}
 

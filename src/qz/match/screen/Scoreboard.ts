@@ -7,7 +7,7 @@ import type { FrameState, MatchReplay } from "../MatchReplay";
 import { isLong, PeriodColumns } from "../periodColumns";
 import type { MatchLayout, MatchView } from "./MatchView";
 
-/** The scoreboard numbers its controls from the left, where the visitors stand. */
+/** The away club is on the left of the scoreboard, and its controls have the number 1. */
 const SIDES = [
   { club: "away", info: "AwayInfo", player: 1 },
   { club: "home", info: "HomeInfo", player: 2 },

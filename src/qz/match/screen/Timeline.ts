@@ -5,7 +5,7 @@ import type { MatchLayout, MatchView } from "./MatchView";
 
 /** The part of the scene in which the knob moves. */
 const KNOB = { left: 204, range: 493 };
-/** Puts the middle of a period's mark under the knob when the period ends. */
+/** Places the marks on the timeline: each is centered where the knob is when a period ends. */
 const MARK = { range: 490, offset: -8, drift: 0.6 };
 const LETTING_GO = ["release", "out"];
 

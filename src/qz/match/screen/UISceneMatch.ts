@@ -61,7 +61,8 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     this.SetCloseFun(ui.btn_close, this, this._EndViewing, [false]);
     UIScene.EasySetNormalClick(ui.btn_speed, this, this._NextSpeed);
     UIScene.EasySetNormalClick(ui.btn_data, this, this._OpenBoxScore);
-    // The replay engine has loaded another match, which this scene shows when it opens again.
+    // Stops the current match, as the replay engine has loaded another. This screen then opens
+    // again for that one.
     this.On(EGameEvent.MatchPlay, this._Clear);
     this.On(EGameEvent.MatchAddEvent, this._OnCommentLine);
     this.On(EGameEvent.MatchClearEvent, () => commentary.Clear());
@@ -150,8 +151,8 @@ export class UISceneMatch extends UIScene<MatchLayout> {
   }
 
   /**
-   * Ends the viewing. The report that follows a live match counts as requested by the player only
-   * if no other window is in front.
+   * Closes the match screen. If another window is in front, the report of a live match is requested
+   * in the background.
    */
   private _OnWatched(): void {
     const isInFront = g_game.ui_stack.TopUI()?.name === MATCH_ON_STACK;

@@ -20,7 +20,7 @@ enum EHistoryDropList {
   Match,
 }
 
-/** An entry of a drop-down list, and the complete choice that picking it leads to. */
+/** An entry of a drop-down list. Picking it sets all three lists to `choice`. */
 interface Option {
   text: string;
   choice: history.HistoryChoice;
@@ -65,7 +65,7 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     this.On(EGameEvent.MatchEventLeaguePersionHistoryRankRefresh, this._FillRows);
   }
 
-  /** Hides the last list until the records have come, as it may be of another league. */
+  /** Hides the list until the records are loaded, as it may still show another league. */
   override OnOpen(): void {
     const { plst_player, lb_desc } = this.ui;
     plst_player.visible = lb_desc.visible = false;

@@ -76,7 +76,10 @@ export class UIEventLeagueReward extends UIController<[season: CLeagueHistorySes
   }
 }
 
-/** The season's data includes the match reports, so a tap needs no request. */
+/**
+ * Draws a game of the final. A tap shows the report without a request, as the season's data
+ * includes it.
+ */
 class CChampionMatchCellHelper extends CMatchCellHelper {
   protected override _OnMatchClick(match: CBoxChampionMatch, tap: PointerEvent): void {
     if (!match.CheckShowResult()) return;

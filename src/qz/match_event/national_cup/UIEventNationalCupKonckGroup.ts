@@ -5,7 +5,7 @@ import type { CNationalCupGroup } from "../../data/schedule/CNationalCupGroup";
 import { EGameEvent } from "../../QGameEvent";
 import { CMatchCellHelper } from "../CMatchCellHelper";
 
-/** One quarter of the bracket: a quarter-final and the two ties that led to it. */
+/** One quarter of the bracket: a quarter-final and the two matches that led to it. */
 export class UIEventNationalCupKonckGroup extends UIController<
   [group: CNationalCupGroup, number: number]
 > {

@@ -6,7 +6,10 @@ import { raiseToStage } from "./raiseToStage";
 export interface DropTarget {
   slot: LineupSlot;
   node: Sprite & { spt_ring: Sprite };
-  /** The list that the place is in, if any. Parts scrolled out of the list's view don't count. */
+  /**
+   * The list that the place is in, if any. A card can't be dropped on parts that are scrolled out
+   * of view.
+   */
   view?: Sprite;
 }
 

@@ -10,7 +10,10 @@ type Page = Layout<"scene/gameteam_tap01">;
 const TWELVE_O_CLOCK = -90;
 const FULL_TURN = 360;
 
-/** How one position's minutes are shared: the badge that shows it, and the slider that sets it. */
+/**
+ * Splits one position's minutes between its starter and its substitute: a badge shows them, and a
+ * slider sets them.
+ */
 export class MinutesEditor {
   private readonly _slider: HSlider;
 
@@ -41,7 +44,7 @@ export class MinutesEditor {
     this._editor.visible = isEditing;
   }
 
-  /** The pie is the substitute's share. */
+  /** Updates the badge: the minutes of both players, and a pie for the substitute's share. */
   private _UpdateStaminaTime(): void {
     const starter = this._slider.value;
     const substitute = MATCH_MINUTES - starter;

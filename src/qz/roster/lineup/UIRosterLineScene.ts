@@ -41,11 +41,14 @@ export class UIRosterLineScene<
 > extends RosterScene<L> {
   /** Whether the lineup is another club's. */
   protected readonly _is_other: boolean = false;
-  /** The record that is edited, while the scene is open. */
+  /** The lineup being edited; undefined while the scene is closed. */
   protected _roster?: CRosterData;
   private _edit?: LineupEdit;
   private _show_box: ListType = EPlayerType.Subs;
-  /** Whether the window was closed on this tab, rather than just covered. */
+  /**
+   * Whether the lower list starts with the substitutes again, as after the window was closed on
+   * this tab.
+   */
   private _event_close = true;
   private _places: (DropTarget & { card: PlayerCard })[] = [];
   private _minutes: MinutesEditor[] = [];
@@ -219,7 +222,8 @@ export class UIRosterLineScene<
   }
 
   private _Lift(card: Sprite, source: LineupSlot, id: string, point: Point): Carry {
-    // The lineup may be reloaded during the drag, and the dragged player may lose his slot.
+    // Undefined if the dragged player has lost his slot: the lineup may be reloaded during the
+    // drag.
     const current = () => (this._edit?.IdAt(source) === id ? this._edit : undefined);
     if (isLineupGuided()) g_game.message.Send(EGameEvent.TeamRosterGuideStartDrop);
     const accepts = (slot: LineupSlot) =>

@@ -66,7 +66,10 @@ class UIRosterTacticTip2Scene extends UIScene<Layout<"scene/gameteam_tips02">> {
     this.ui.lb_count.text = `${this._chosen.size}/${LINEUP_SLOTS}`;
   }
 
-  /** Also runs on cancel, which keeps the choice but doesn't open the matchup. */
+  /**
+   * Keeps the choice and closes the window, also on cancel. Only the OK button then opens the
+   * matchup.
+   */
   private _ApplyAndClose(): void {
     g_game.mgr_simulate_def.SetDefTeamStarter(this._chosen);
     g_game.message.Send(EGameEvent.TeamRosterTacticTip2Close);

@@ -7,7 +7,10 @@ import { EGameEvent } from "../../QGameEvent";
 type SetCell = Cell<"scene/gameteam_pickroll", "lst_player">;
 
 const NAME_COLORS = { chosen: "#fd0e05", other: "#4c4c4c" };
-/** How many sets have a diagram of their own. The others use the first, which shows every run. */
+/**
+ * Pick-and-roll sets up to this id have a diagram of their own. The others use that of set 1, which
+ * shows every run.
+ */
 const DRAWN_SETS = 4;
 
 /** Chooses how the pick and roll is played. */

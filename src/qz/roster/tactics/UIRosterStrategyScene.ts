@@ -23,7 +23,7 @@ const MORALE_BARS: Partial<Record<string, string>> = {
 
 /** What to do about foul trouble and garbage time, and how hard to defend. */
 export class UIRosterStrategyScene extends RosterScene<Layout<"scene/gameteam_tap03">> {
-  /** The record that is edited, while the scene is open. */
+  /** The lineup being edited; undefined while the scene is closed. */
   private _roster?: CRosterData;
   private readonly _foul = new StrategyTabGroup((ignoreFoul) => this._Write({ ignoreFoul }));
   private readonly _garbage = new StrategyTabGroup((ignoreGarbageTime) =>
@@ -72,7 +72,10 @@ export class UIRosterStrategyScene extends RosterScene<Layout<"scene/gameteam_ta
     if (this._roster) Object.assign(this._roster, options);
   }
 
-  /** Uses the morale of the club's own lineup, whichever lineup is being edited. */
+  /**
+   * Describes what an intensity does. The effect depends on the morale of the club's own lineup,
+   * whichever lineup is being edited.
+   */
   private _FillDefensiveDesc(box: IntensityBox, intensity: EDefensiveInstensity): void {
     const effect = g_game.mgr_roster.GetRosterData().GetDefenceMoraleEffect(intensity);
     const cost = g_game.zdb.defensive_intensity_level.GetData(intensity)?.Morale;

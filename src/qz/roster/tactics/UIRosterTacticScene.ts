@@ -27,7 +27,7 @@ import { packChapterOpponent } from "./candidates";
 
 enum EDefenceMode {
   Default = 0,
-  /** Advanced defence, which uses the key-defence groups. */
+  /** Advanced defence: the lineup names opponents to watch, and the players who guard them. */
   Primaty = 1,
 }
 
@@ -44,11 +44,11 @@ const NAME_COLORS = { chosen: "#222B3A", vacant: "#66738A" };
 /** The tactics of attack and defence, and the players who are given a part in them. */
 export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap02">> {
   /**
-   * Whether the lineup is another club's. Its tactics need neither a coming match nor a league
-   * level.
+   * Whether the lineup is another club's. Its tactics can be set without a coming match and at any
+   * league level.
    */
   protected readonly _is_other: boolean = false;
-  /** The record that is edited, while the scene is open. */
+  /** The lineup being edited; undefined while the scene is closed. */
   protected _roster?: CRosterData;
   /** The opposing club. */
   protected _team_id = "";
@@ -214,7 +214,8 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     }
     roster.defenceType = mode;
     this._UpdateDefenceType(roster);
-    // The groups begin below the edge of the page, where nobody would notice them appear.
+    // Scrolls to the groups: they begin below the edge of the page, where nobody would notice them
+    // appear.
     if (mode === EDefenceMode.Primaty) this.ui.pl_main.scrollBar.value = this.ui.lb_def_set_title.y;
   }
 

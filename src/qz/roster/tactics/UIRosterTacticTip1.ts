@@ -44,7 +44,8 @@ export class UIRosterTacticTip1 extends UIController<TacticSlotArgs> {
 
 export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips01">> {
   /**
-   * Whether the lineup is another club's. Its key players are then those of the player's own club.
+   * Whether the lineup is another club's. The key players to guard are then in the player's own
+   * club.
    */
   protected readonly _is_simulate: boolean = false;
   protected _type = EPosType.AtkIn;
@@ -90,7 +91,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     return (familyOf(this._type) === EPlayerPosType.Key) === this._is_simulate;
   }
 
-  /** The record that the choice is written into. */
+  /** The lineup that the choice is written into. */
   protected _InitOtherInfo(): CRosterData | undefined {
     return UIRosterConfig.roster?.GetEditRosterData();
   }
@@ -119,7 +120,10 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     this._sort_heads.Reset(NO_SORT);
   }
 
-  /** Whether to show values. In another club's lineup, its own players' ratings are hidden. */
+  /**
+   * Whether to show the candidates' values. Those of another club's players are hidden while its
+   * lineup is being arranged.
+   */
   private get _show_detail(): boolean {
     return !this._is_simulate || this._is_self;
   }

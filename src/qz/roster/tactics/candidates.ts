@@ -29,7 +29,7 @@ export enum ETacticPlayerSortType {
 interface SlotLook {
   /** The attributes that the first value and the second show. */
   attributes: EPlayerAttr[];
-  /** The title of a single value. */
+  /** The title of the value, if the slot shows only one. */
   key?: string;
   icon: string;
 }
@@ -69,7 +69,7 @@ export function _PackShowDataByPlayerData(player: CPlayerData, type: EPosType): 
   };
 }
 
-/** The value is the player's points per game. */
+/** Makes a player's row, with his points per game as the value. */
 export function _PackShowDataByPlayerOverview(player: CPlayerOverview): Candidate {
   const { first, second } = player.GetPos();
   const games = player.total_play_times;

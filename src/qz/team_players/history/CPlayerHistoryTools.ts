@@ -58,7 +58,7 @@ export class CPlayerHistoryTools {
     fillRow(row, titles, rate, showSecond);
   }
 
-  /** Without `total` all but the title is blank. */
+  /** Without `total`, every cell but the title shows a dash. */
   static UpdateScoreLabel(
     total: StatTotal | undefined,
     rate: boolean,

@@ -1,4 +1,5 @@
-// The basic medal of the medal tab. Its upgrade buttons react even when grey: a tap checks again.
+// The basic medal of the medal tab. A tap on an upgrade button, even a grey one, checks again
+// whether the upgrade is possible.
 
 import type { Button } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";

@@ -5,14 +5,19 @@ import { ECurrencyType, ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { GetSprnameAndCurNumber, type MedalCost } from "../../tools/medalCosts";
 
-/** The two dialogs name the icon differently. */
+/**
+ * The box of one cost. Its icon has a different name in each of the two dialogs with such boxes.
+ */
 type CostBox = Sprite & { lb_num: Label } & ({ img_icon: Sprite } | { spt_item: Sprite });
 
 const ENOUGH_COLOR = "#2746e5";
 const LACKING_COLOR = "#e53d26";
 const BOX_GAP = 16;
 
-/** The events that redraw a view with costs. It may stay open while the player goes to get more. */
+/**
+ * The events after which the club may have more or less to spend. Views that show whether it can
+ * pay a cost are redrawn after each.
+ */
 export const BALANCE_EVENTS = [
   EGameEvent.GoldUpdate,
   EGameEvent.DiamondUpdate,

@@ -1,4 +1,5 @@
-// The open arguments of the medal dialogs. Slots and places count from 1.
+// The open arguments of the medal dialogs. `slot_pos` is a skill medal's slot or a six-attribute
+// medal's place, numbered from 1.
 import type {
   EMeadalIllustrationsItemDetailsOpenType,
   EMeadalIllustrationsOpenType,

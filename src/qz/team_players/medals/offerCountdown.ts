@@ -2,7 +2,7 @@ import { TR } from "../../../game/globals";
 import { countdownParts, DNumberOfSecondsPerDay as DAY } from "../../common/durations";
 import { ConvertTimeDesc2 } from "../../tools/timeTexts";
 
-/** The time until the season starts or, once it has, until that time of day comes round again. */
+/** Counts down to the season's start and, from then on, every day to that time of day. */
 export function offerCountdown(seasonStart: number, now: number): string {
   const ahead = seasonStart - now;
   const left = ahead < 0 ? ((ahead % DAY) + DAY) % DAY : ahead;

@@ -34,7 +34,7 @@ interface Offer {
   action?: () => void;
 }
 
-/** `zdb_id` is what the player's slot holds. */
+/** `zdb_id` is the id of the medal in the slot, or `EMPTY_SLOT` or `LOCKED_SLOT`. */
 export function drawSkillSlotCell(
   cell: SlotCell,
   player: CPlayerData,
