@@ -122,8 +122,8 @@ export default dialog(
         banner([row({}, [perk(1), perk(2)]), row({}, [perk(3), perk(4)])]),
         banner([caption("gaming_banner", { ...LINE, lines: 2 })]),
       ]),
-      arrow("spt_up", "caret-up", { centerX: 0, top: -10 }),
-      arrow("spt_down", "caret-down", { centerX: 0, bottom: -10 }),
+      arrow("spt_up", "caret-up", { centerX: 0, top: -16 }),
+      arrow("spt_down", "caret-down", { centerX: 0, bottom: -16 }),
     ],
   ),
 );

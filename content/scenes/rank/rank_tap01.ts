@@ -2,7 +2,7 @@ import { caption, flag, leagueBadge, list, listRow, podium, row, tabPage } from 
 import { chooserButton } from "../club/parts/chooser";
 import { nobodyRanked, ownEntry, rankEntry, rankingHead, TOOLS_HEIGHT } from "./parts/ranking";
 
-const RATE_WIDTH = 120;
+const RATE = { width: 120 };
 
 const origin = row({ gap: 8 }, [flag("spt_country", 36), leagueBadge("lb_level", 38)]);
 
@@ -12,8 +12,8 @@ export default tabPage({ padding: [0, 0, 16, 0] }, [
     caption("rank_order", { tone: "muted", align: "right" }),
     chooserButton("btn_switch", { width: 256, height: 56 }),
   ]),
-  rankingHead(["team_rank_heading_name", "Rank_world", "TeamOverview_AverageQuality"], RATE_WIDTH),
-  list("lst_rank", { empty: false }, rankEntry(RATE_WIDTH, [origin])),
-  ownEntry(RATE_WIDTH, [origin]),
+  rankingHead(["team_rank_heading_name", "Rank_world", "TeamOverview_AverageQuality"], RATE.width),
+  list("lst_rank", { empty: false }, rankEntry(RATE, [origin])),
+  ownEntry(RATE, [origin]),
   nobodyRanked(),
 ]);

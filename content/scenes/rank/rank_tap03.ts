@@ -1,7 +1,7 @@
 import { button, color, column, label, listPanel, listRow, podium, row, tabPage } from "../../kit";
 import { nobodyRanked, ownEntry, rankEntry, rankingHead } from "./parts/ranking";
 
-const LEADER_WIDTH = 212;
+const LEADER = { role: "small", width: 212 } as const;
 
 const details = listRow({ height: 104, padding: [0, 24, 0, 84], fill: color.stripe }, [
   column({ grow: 1, gap: 4 }, [
@@ -23,8 +23,8 @@ export default tabPage({ padding: [0, 0, 16, 0] }, [
     align: "center",
     height: 56,
   }),
-  rankingHead(["union_list_name", "union_list_leader", "union_list_ability"], LEADER_WIDTH),
-  listPanel("lst_rank", { empty: false }, [rankEntry(LEADER_WIDTH), details]),
-  ownEntry(LEADER_WIDTH),
+  rankingHead(["union_list_name", "union_list_leader", "union_list_ability"], LEADER.width),
+  listPanel("lst_rank", { empty: false }, [rankEntry(LEADER), details]),
+  ownEntry(LEADER),
   nobodyRanked(),
 ]);

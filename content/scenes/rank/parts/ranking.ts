@@ -15,6 +15,9 @@ export const PODIUM_HEIGHT = 240;
 export const TOOLS_HEIGHT = 80;
 const ENTRY_HEIGHT = 80;
 
+/** The column before the last, which shows a number or a name. */
+type RateLook = { width: number; role?: "small" };
+
 export function rankingHead(
   keys: [name: string, rate: string, power: string],
   rateWidth: number,
@@ -28,11 +31,11 @@ export function rankingHead(
 }
 
 /** A line of a ranking, for `drawRankEntry`. */
-export function rankEntry(rateWidth: number, underName: Children = []): Piece {
-  return listRow({ height: ENTRY_HEIGHT, gap: 12 }, entryParts(rateWidth, underName));
+export function rankEntry(rate: RateLook, underName: Children = []): Piece {
+  return listRow({ height: ENTRY_HEIGHT, gap: 12 }, entryParts(rate, underName));
 }
 
-function entryParts(rateWidth: number, underName: Children): Children {
+function entryParts(rate: RateLook, underName: Children): Children {
   return [
     stack({ name: "box_self", at: COVER, fill: color.highlight }),
     stack({
@@ -44,22 +47,16 @@ function entryParts(rateWidth: number, underName: Children): Children {
     label("lb_rank", { role: "heading", align: "center", width: 48, height: 48, radius: 24 }),
     clubLogo("sp_head", 60),
     column({ grow: 1 }, [label("lb_name", { overflow: "hidden", role: "strong" }), underName]),
-    label("lb_rate", {
-      overflow: "hidden",
-      role: "small",
-      tone: "muted",
-      align: "right",
-      width: rateWidth,
-    }),
+    label("lb_rate", { overflow: "hidden", tone: "muted", align: "right", ...rate }),
     label("lb_gold", { role: "strong", align: "right", width: 104 }),
   ];
 }
 
 /** The player's own line, which stays in view under the list. */
-export function ownEntry(rateWidth: number, underName: Children = []): Piece {
+export function ownEntry(rate: RateLook, underName: Children = []): Piece {
   const edge = stack({ height: 4, fill: color.action, at: { left: 0, right: 0, top: 0 } });
   return listRow({ name: "box_mine", height: ENTRY_HEIGHT + 8, gap: 12 }, [
-    entryParts(rateWidth, underName),
+    entryParts(rate, underName),
     edge,
   ]);
 }

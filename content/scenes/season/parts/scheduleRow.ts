@@ -53,13 +53,13 @@ export function scheduleRow(isOwn: boolean): Piece {
   ]);
 }
 
-/** Each width is a compromise that keeps the gaps alike in both languages. */
+/** The widths are a compromise between the two languages, whose texts differ in length. */
 export const scheduleLegend = legend(
   [
-    ["ui/basic/bg_title_b.png", "schedule_mine_item_type_league", 74],
-    ["ui/basic/bg_title_g.png", "schedule_mine_item_type_cup", 52],
-    ["ui/basic/bg_title_r.png", "schedule_mine_item_type_playoff", 92],
-    ["ui/basic/bg_title_o.png", "schedule_mine_item_type_scrimmage", 86],
+    ["ui/basic/bg_title_b.png", "schedule_mine_item_type_league", 72],
+    ["ui/basic/bg_title_g.png", "schedule_mine_item_type_cup", 54],
+    ["ui/basic/bg_title_r.png", "schedule_mine_item_type_playoff", 90],
+    ["ui/basic/bg_title_o.png", "schedule_mine_item_type_scrimmage", 84],
     ["ui/basic/bg_title_t.png", "Schedule_Nationalcup_Button", 126],
   ],
   { gap: 20 },
