@@ -70,7 +70,7 @@ describe("start-up", () => {
       env.oppoResourceServer,
     ],
     [
-      "the address in yolt_force_baseurl, if one is set",
+      "the address in the global variable yolt_force_baseurl, if it is set",
       quickGame("vivo"),
       "https://mirror.example/",
       "https://mirror.example/",
@@ -83,7 +83,7 @@ describe("start-up", () => {
     expect(loader.basePath).toBe(expected);
   });
 
-  it("reloads a page with outdated scripts, and if they are still outdated after that, loads the old files that match them", () => {
+  it("reloads the page if its scripts are outdated, and if a reload does not help, loads the files of the same old version", () => {
     const files = {
       "version.json": '{"assets/index.js":"assets/index-2.js"}',
       "https://game.example/assets/index-1.json": '{"fileconfig.json":"old.json"}',
@@ -146,15 +146,18 @@ describe("start-up", () => {
 it.each([
   [1000, 2000],
   [5000, 20],
-])("a splash screen that is told to close after %i ms stays for %i ms more", (shownFor, left) => {
-  prepare(plainWeb()).files.set("shell/splash.json", '{"type":"Scene","images":[]}');
-  Splash.Start(() => {});
-  runFrames();
-  runFor(shownFor);
-  const done = vi.fn();
-  Splash.Stop(done);
-  runFor(left - 20);
-  expect([stage.children.length, done.mock.calls.length]).toEqual([1, 0]);
-  runFrames();
-  expect([stage.children.length, done.mock.calls.length]).toEqual([0, 1]);
-});
+])(
+  "a splash screen shows for at least 3 seconds: if told to close after %i ms, it disappears %i ms later",
+  (shownFor, left) => {
+    prepare(plainWeb()).files.set("shell/splash.json", '{"type":"Scene","images":[]}');
+    Splash.Start(() => {});
+    runFrames();
+    runFor(shownFor);
+    const done = vi.fn();
+    Splash.Stop(done);
+    runFor(left - 20);
+    expect([stage.children.length, done.mock.calls.length]).toEqual([1, 0]);
+    runFrames();
+    expect([stage.children.length, done.mock.calls.length]).toEqual([0, 1]);
+  },
+);

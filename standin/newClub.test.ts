@@ -35,7 +35,7 @@ it("a club founded on the first day of the season plays in all 18 league rounds"
   expect(league).toHaveLength(18);
 });
 
-it("a new club has a better reserve to promote, as the assistant coach advises, and can afford the first coach on sale", () => {
+it("a new club can improve its bench by the swap that the assistant coach suggests, and can afford the first coach on sale", () => {
   const { at } = found();
   const { bench, reserves } = lineupOf(at);
   const [substitute, reserve] = [bench[1], reserves[1]].map((id) => ownPlayer(at.club, id));
@@ -46,7 +46,7 @@ it("a new club has a better reserve to promote, as the assistant coach advises, 
 });
 
 it.each([1, 2, 3])(
-  "no two players or coaches whom a club meets within two days have the same name (random seed %i)",
+  "no two players or coaches who appear within two days of each other have the same name (random seed %i)",
   (seed) => {
     const { standin, clock } = found({ seed });
     let met: [name: string, id: string][] = [];

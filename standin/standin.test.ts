@@ -78,7 +78,7 @@ describe("the game server", () => {
 });
 
 describe("the command handlers", () => {
-  it("charge only once when the same training time is bought twice", () => {
+  it("charge only once when training time for the same player is bought twice", () => {
     const standin = createStandin({ now: () => NOW });
     const owner = signIn(standin);
     const at = standin.at();
@@ -95,8 +95,8 @@ describe("the command handlers", () => {
   });
 
   it.each([
-    ["pay the gold of a gift mail that expires in one second", 1, 500],
-    ["pay nothing for a gift mail that has just expired", 0, 0],
+    ["hand out the gold in a gift mail that expires in one second", 1, 500],
+    ["hand out no gold from a gift mail that has just expired", 0, 0],
   ])("%s", (_, left, paid) => {
     const standin = createStandin({ now: () => NOW });
     const owner = signIn(standin);
@@ -149,12 +149,17 @@ describe("the platform services", () => {
       10,
     ],
     [
-      "an object in place of a function number",
+      "an object in place of the number of the requested function",
       "getloginuid",
       { ...signed({}), data: { function: { toString: 1 } } },
       10,
     ],
-    ["a text in place of the data about the game", "getloginuid", { ...signed({}), game: "1" }, 10],
+    [
+      "a text in place of the record that describes the game",
+      "getloginuid",
+      { ...signed({}), game: "1" },
+      10,
+    ],
     ["a forged signature", "getloginuid", { ...signed({ userid: "7" }), sign: "forged" }, 11],
     ["null in place of a request", "getloginuid", null, 10],
   ])("refuse %s", (_, service, request, code) => {

@@ -80,7 +80,7 @@ describe("the stand-in's features", () => {
       "Both rival and session claim the login field",
     ],
     [
-      "one of them always has something due",
+      "one of them never runs out of due events",
       { due: () => [{ time: 0, happen() {} }] },
       "never stops being due",
     ],
@@ -102,7 +102,7 @@ describe("the start options", () => {
       { day: 19, club: "new", nationalCup: true },
     ],
     ["are refused if one is unknown", "--dya 19", "Unknown option --dya"],
-    ["are refused if a value belongs to none of them", "new", "Unknown option new"],
+    ["are refused if a value has no option before it", "new", "Unknown option new"],
     ["are refused if the day is after the end of the season", "--day 22", "--day takes 1..21"],
     ["are refused if one lacks its value", "--club", "--club takes established|new"],
     [

@@ -15,7 +15,7 @@ it.each([
   expect(findYounger(code)).toEqual([code]);
 });
 
-it("the browser check accepts code that the oldest supported browsers can run, and methods that the game adds to them", () => {
+it("the browser check accepts code that the oldest supported browsers can run, and methods for which the game has polyfills", () => {
   const code = `
     class Club { constructor() { this.gold ??= 1_000n } }
     const start = async () => await import("./club.js");

@@ -19,7 +19,7 @@ beforeAll(async () => {
 
 afterAll(() => server.close());
 
-it("the local server redirects its bare address to the one with the access code", async () => {
+it("the local server redirects a request for / to the address that contains the access code", async () => {
   const { headers } = await request("/", { redirect: "manual" });
   expect(headers.get("location")).toBe("/?zvkey=6081");
 });

@@ -62,7 +62,7 @@ test("in a season every club plays once a round and hosts every other club once"
 });
 
 test.each(LEAGUE_LEVELS)(
-  "the attribute tab has room for all attributes that are unlocked at league level %i",
+  "a player's attribute tab has room for all attributes that are unlocked at league level %i",
   (level) => {
     const rows = allRows.attribute_display.filter((row) => row.UnlockLevel <= level);
     const mains = rows.filter((row) => row.IsParent === 1);

@@ -80,7 +80,7 @@ describe("DeviceInfo", () => {
       }),
       /^aaid_a1\|/,
     ],
-  ])("tells the device's id, model and system on every host: %s", (_, host, expected) => {
+  ])("reads the device's id, model and system on every host: %s", (_, host, expected) => {
     const { ok, device } = start(host);
     expect(ok).toBe(true);
     const answers = [
@@ -96,14 +96,18 @@ describe("DeviceInfo", () => {
   });
 
   it.each([
-    ["keeps the top of the screen free on an unknown iOS device", "", true],
-    ["uses the top of the screen on an iPhone 8", "iPhone10,1", false],
-    ["keeps the top of the screen free on an iPhone X", "iPhone10,6", true],
-    ["keeps the top of the screen free on an iPhone SE of 2020", "iPhone12,8", true],
-    ["keeps the top of the screen free on an iPhone 14 Pro", "iPhone15,2", true],
-    ["keeps the top of the screen free on a future iPhone", "iPhone23,1", true],
-    ["uses the top of the screen on the first iPhone SE", "iPhone8,4", false],
-    ["uses the top of the screen on an iPad", "iPad8,1", false],
+    ["reserves space for a notch on an unknown iOS device", "", true],
+    ["reserves no space for a notch on an iPhone 8", "iPhone10,1", false],
+    ["reserves space for a notch on an iPhone X", "iPhone10,6", true],
+    [
+      "reserves space for a notch on an iPhone SE of 2020, although it has none",
+      "iPhone12,8",
+      true,
+    ],
+    ["reserves space for a notch on an iPhone 14 Pro", "iPhone15,2", true],
+    ["reserves space for a notch on a future iPhone", "iPhone23,1", true],
+    ["reserves no space for a notch on the first iPhone SE", "iPhone8,4", false],
+    ["reserves no space for a notch on an iPad", "iPad8,1", false],
   ])("%s", (_, devicename, expected) => {
     const { device } = start(nativeShell({ system: "ios", device: { devicename } }));
     expect(device.KeepTopSpace()).toBe(expected);
@@ -135,14 +139,20 @@ describe("DeviceInfo", () => {
   });
 
   it.each([
-    ["neither restart nor quit", "the plain web page", plainWeb(), false, false],
-    ["neither restart nor quit", "the WeChat mini game", weixinMiniGame(), false, false],
-    ["restart but not quit", "the host platform", kolpWeb(), true, false],
-    ["restart and quit", "the native Android shell", nativeShell(), true, true],
-    ["restart but not quit", "the native iOS shell", nativeShell({ system: "ios" }), true, false],
-    ["restart and quit", "the Android web shell", webShell(), true, true],
-    ["restart but not quit", "the iOS web shell", webShell({ system: "ios" }), true, false],
-  ])("can %s the game on %s", (_can, _where, host, restarts, quits) => {
+    ["neither restart nor quit", "on the plain web page", plainWeb(), false, false],
+    ["neither restart nor quit", "in the WeChat mini game", weixinMiniGame(), false, false],
+    ["restart but not quit", "on the host platform", kolpWeb(), true, false],
+    ["restart and quit", "in the native Android shell", nativeShell(), true, true],
+    [
+      "restart but not quit",
+      "in the native iOS shell",
+      nativeShell({ system: "ios" }),
+      true,
+      false,
+    ],
+    ["restart and quit", "in the Android web shell", webShell(), true, true],
+    ["restart but not quit", "in the iOS web shell", webShell({ system: "ios" }), true, false],
+  ])("can %s the game %s", (_can, _where, host, restarts, quits) => {
     const { device } = start(host);
     expect([device.Restart(), device.Quit()]).toEqual([restarts, quits]);
     runFrames(6);

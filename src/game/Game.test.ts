@@ -4,7 +4,7 @@ import { Game } from "./Game";
 import { GameManager } from "./manager/GameManager";
 
 describe("the game object", () => {
-  it("ticks no manager until all managers are ready, also after a restart", () => {
+  it("updates its managers only when all of them are ready, and never after it has been destroyed", () => {
     const log: string[] = [];
     const game = new (class extends Game {
       override OnInitializeCompleted(): void {
@@ -29,7 +29,7 @@ describe("the game object", () => {
     );
   });
 
-  it("tells the server's time in whole seconds, and never an earlier one than the server last sent", () => {
+  it("never gives an earlier server time than the server last sent, even if the device's clock is set back", () => {
     const game = new Game();
     clock.reset(50_500);
     expect(game.GetServerTime()).toBe(50);

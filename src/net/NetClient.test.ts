@@ -32,7 +32,7 @@ describe("NetClientMessageBuffer", () => {
     expect(over(hex).readInt64()).toBe(decimal);
   });
 
-  it("reads the same bytes as a signed or an unsigned integer, as asked", () => {
+  it("can read the same bytes as a signed or as an unsigned integer", () => {
     expect(hexOf((buffer) => buffer.writeInt32(-2))).toBe("feffffff");
     expect([over("feff").readInt16(), over("feff").readUint16()]).toEqual([-2, 65534]);
     expect(over("ffffffffffffffff").readUint64()).toBe("18446744073709551615");

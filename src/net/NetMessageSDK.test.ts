@@ -5,7 +5,7 @@ import { NetMessageSDK } from "./NetMessageSDK";
 
 const md5 = (text: string) => createHash("md5").update(text).digest("hex");
 
-it("a service request's signature covers its fields in the order set, or sorted if asked, but not those marked as unsigned", () => {
+it("the signature of a service request covers all fields except those marked as unsigned, in their original order or sorted by name", () => {
   const message = new NetMessageSDK("/x", "service", { roleid: 1, ptype: "", param1: "球" });
   message.setData("tokentype", 2, true);
   message.setData("roleid", 42);

@@ -41,7 +41,7 @@ describe("message frames", () => {
     expect(readReply(EnumCommandId.RefreshMail, bytes)).toEqual({ error });
   });
 
-  it("keep the mails that were asked for apart from the new mails that any reply may bring", () => {
+  it("keep requested mails separate from the new mails that any reply may contain", () => {
     const bytes = writeFrame(33, new S2CRefreshMailResp({ MailArray: [{ Id: "1" }] }));
     expect(readReply(EnumCommandId.RefreshMail, bytes)).toMatchObject({
       envelope: { MailArray: [] },

@@ -74,20 +74,15 @@ describe("the wire format", () => {
   it.each([
     ["a negative count", "ffffffff", true, []],
     ["extra bytes at the end", "01000000 05000000 99", true, [5]],
-    [
-      "a list that is truncated in its third element",
-      "05000000 01000000 02000000 03",
-      false,
-      [1, 2],
-    ],
-    ["a count much larger than the list", "ffffff7f 01000000", false, [1]],
-  ])("adds only complete values to a list when it reads %s", (_, bytes, complete, values) => {
+    ["a third value that is cut off", "05000000 01000000 02000000 03", false, [1, 2]],
+    ["a count that is much too large", "ffffff7f 01000000", false, [1]],
+  ])("reads only the complete values from a faulty list with %s", (_, bytes, complete, values) => {
     const list = new m.ArrayN32({ ObjN32Array: [9] });
     expect(read(list, hex(bytes))).toBe(complete);
     expect(valuesOf(list.ObjN32Array)).toEqual([9, ...values]);
   });
 
-  it("reads the two mail lists of a reply into one, and writes each mail only once", () => {
+  it("merges the two mail lists of a reply when reading it, and writes each mail only once", () => {
     const mail = (Id: string) => new m.Mail({ Id });
     const envelope = bytesOf(new m.S2CMessage({ MailArray: [mail("1")] }));
     const reply = new m.S2CRefreshMailResp();
@@ -110,7 +105,7 @@ describe("the text to sign", () => {
     ["PlayerSummaryData", new m.PlayerSummaryData({ Id: "1", Type: 2 }), "ObjN32=Face=Type=2"],
     ["S2CRefreshMailResp", new m.S2CRefreshMailResp(), "Mail="],
   ])(
-    "for %s contains only the message's own fields, with just the names of records and lists",
+    "for %s leaves out inherited fields and the contents of records and lists",
     (_, message, text) => {
       expect(message.sign()).toBe(text);
     },

@@ -7,7 +7,7 @@ it.each([
   ["the plain page copies a text and confirms it", plainWeb(), "42", 1],
   ["the native shell copies a text and confirms it", nativeShell(), "42", 1],
   [
-    "a native shell that cannot copy confirms nothing",
+    "a native shell that cannot copy a text does not claim to have copied it",
     nativeShell({ bridge: { CopyToClipboard: undefined } }),
     undefined,
     0,

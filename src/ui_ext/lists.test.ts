@@ -57,9 +57,9 @@ describe("a list panel", () => {
   });
 
   it.each([
-    ["removes all items from the given index on if the count is 0", 3, 0, 3],
+    ["removes every item from the given index onwards if the count is 0", 3, 0, 3],
     ["removes nothing if the given index is past the end", 7, 1, 5],
-    ["removes only the items up to the end if the count is too large", 4, 9, 4],
+    ["removes the items up to the end of the list if the count is too large", 4, 9, 4],
     ["removes all items if the index and the count are negative", -1, -1, 0],
   ])("%s", (_, start, count, left) => {
     const panel = panelOf([0, 0, 0, 0, 0]);
@@ -80,8 +80,8 @@ describe("a list panel", () => {
     ["its end", (it) => it.ScrollToIndex(-1), 290],
     ["a given position", (it) => it.ScrollToValue(200), 200],
     ["a position that only its new items make reachable", (it) => it.ScrollToMaxValue(250), 250],
-    ["its end if the given position is beyond that", (it) => it.ScrollToMaxValue(1000), 290],
-  ])("right after it was filled, scrolls to %s", (_, scroll, position) => {
+    ["its end by giving any larger position", (it) => it.ScrollToMaxValue(1000), 290],
+  ])("right after it was filled, can be scrolled to %s", (_, scroll, position) => {
     const panel = panelOf([0, 1, 0, 0]);
     for (const _round of ["just filled", "laid out"]) {
       scroll(panel);
@@ -90,7 +90,7 @@ describe("a list panel", () => {
     }
   });
 
-  it("colours every other row, and shows its text for an empty list when it has no items", () => {
+  it("colours every other row, and shows a text in place of rows when it has no items", () => {
     const panel = panelOf([0, 0, 0], { stripe: "#EEEEEE", emptyText: "None" });
     const shown = () => {
       runFrames();

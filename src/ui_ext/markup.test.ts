@@ -24,7 +24,7 @@ describe("the markup", () => {
       ],
     ],
     [
-      "makes italic text bold too, and keeps it bold after [/i]",
+      "makes text italic and bold with [i], and ends only the italics with [/i]",
       "[i]a[/i]b",
       [
         { text: "a", bold: true, italic: true },
@@ -41,7 +41,7 @@ describe("the markup", () => {
     ],
     ["accepts a colour with transparency", "[2283DD80]a", [{ text: "a", color: "#2283DD80" }]],
     [
-      "makes text transparent after a word in brackets that is no colour",
+      "makes text transparent after an unknown tag that does not have six letters",
       "[Vip]a",
       [{ text: "a", color: "#00000000" }],
     ],
@@ -57,7 +57,7 @@ describe("the markup", () => {
     expect(parseMarkup(markup)).toEqual(spans);
   });
 
-  it("shows a text exactly as written if it was marked as literal, even twice", () => {
+  it("shows a text exactly as written even if it was marked as literal twice", () => {
     const piece = fc.constantFrom("[", "]", "b", "#", "p", "#p", "p#", "\\", "n", "-", "FF0000");
     fc.assert(
       fc.property(fc.string({ unit: piece }), (text) => {
@@ -85,7 +85,7 @@ describe("a rich label", () => {
     expect(backend.downloads).toEqual(["ui/coin.png"]);
   });
 
-  it("measures a text marked as literal just as wide as a plain label measures the unmarked text", () => {
+  it("measures a literal text without its invisible marks, and so does a plain label", () => {
     startUiBench();
     const widthOf = (label: Label, text: string) => Object.assign(label, { text }).textWidth;
     const name = "[b]No #1";

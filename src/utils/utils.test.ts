@@ -34,7 +34,7 @@ test.each([
   expect(ConvertUnit(value)).toBe(western);
 });
 
-test("values packed into one integer, the first in the highest bits, are unpacked unchanged even if that integer is negative", () => {
+test("values that were packed into one integer are unpacked unchanged, even if that integer is negative", () => {
   expect(SerializationInt(2, 8, 1, 4, 1, 4, 3, 8, 1, 4, 1, 4)).toBe(0x01000200);
   const packed = SerializationInt(256, 8, 16, 4, 7, 20);
   expect(packed).toBeLessThan(0);

@@ -39,7 +39,7 @@ function load(bytes: Uint8Array): ZdbAccessor<Club> {
 
 afterEach(() => vi.restoreAllMocks());
 
-test("a table file that this test writes byte by byte gives back the same row", () => {
+test("a row is read correctly from a table file that this test writes byte by byte", () => {
   const name = (text: string) => Buffer.from(text.padEnd(64, "\0")).toString("hex");
   const header = ["574b4442", "01000000", "02000000", "2a000000", "00000000"];
   const fields = ["07000000", name("K\0ey"), "02000000", name("Name")];
@@ -48,7 +48,7 @@ test("a table file that this test writes byte by byte gives back the same row", 
   expect(load(bytes).GetData(-2)).toEqual({ Key: -2, Name: "A🏀" });
 });
 
-test("a table read without a row class has records with all columns", () => {
+test("reading a table without a row class gives records with all its columns", () => {
   const rows: unknown[] = [];
   expect(ParserZdb(sound, undefined, (...row) => rows.push(row) > 0)).toBe(true);
   expect(rows).toEqual([

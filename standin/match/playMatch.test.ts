@@ -36,7 +36,7 @@ it("a club that defends harder in a match concedes fewer points but loses morale
   expect(club.morale).toBe(70);
 });
 
-it("the tactics of both clubs in a match affect how many points are scored from outside and close to the basket", () => {
+it("the tactics of both clubs affect how many points are scored with three-pointers and how many under the basket", () => {
   const { Equilibria, OutsideLines, InsideLine } = ETacticType;
   const seasonOf = (TacOff: number, TacDef: number) => {
     const points = { threes: 0, paint: 0 };

@@ -18,7 +18,7 @@ describe("the language build", () => {
   const build = (...files: Texts[]) =>
     buildLanguages(files.map((value, index) => ({ file: `lang${index}.ts`, value })));
 
-  it("writes each text to the file of its group, and uses the Chinese text for the language TG too", () => {
+  it("writes each text to the file of its group, and the Chinese text under both Chinese language codes, CN and TG", () => {
     const { outputs } = build(texts({ ok: ["OK", "好"] }, "startup"), texts({ go: ["Go", "走"] }));
     const file = Buffer.from(outputs.get("shell/lang/client_ui_strings2.bin") ?? "");
     expect(file.subarray(0, 4).toString("latin1")).toBe("\x89zip");
@@ -52,7 +52,7 @@ describe("the art build", () => {
   const block = (size: number, fill: string, options = {}) =>
     picture(size, size, `<rect width="${size}" height="${size}" fill="${fill}"/>`, options);
 
-  it("packs the small pictures of a folder into one atlas, and keeps large ones and other densities apart", async () => {
+  it("packs small pictures of a folder into one atlas, and large ones or those with another pixel density into separate ones", async () => {
     const outputs = await build({
       "ui/a/one.png": block(10, "red"),
       "ui/a/two.png": block(10, "red"),

@@ -76,7 +76,7 @@ describe("compileScene", () => {
     );
   });
 
-  it("fits cells to their list, aligns columns with their headings, and rounds the lower corners of a list that ends a card", () => {
+  it("fits cells to their list, aligns columns with their headings, and rounds a list's lower corners at the bottom of a card", () => {
     const data = compile(
       kit.view([
         kit.list("lst_grid", { columns: 3, gap: 15, height: 200 }, kit.card({ height: 90 }, [])),

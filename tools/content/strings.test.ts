@@ -21,7 +21,7 @@ it.each([
     ['2: there is no text "lose"'],
   ],
   [
-    "finds numbered texts of which none exists",
+    "finds a name with a variable part that no text matches",
     "TRArray(`stage${n}`, [])",
     ['1: there is no text "stage*"'],
   ],
@@ -41,7 +41,7 @@ it.each([
     ['1: there is no image "ui/cup2.png"'],
   ],
   [
-    "finds numbered images of which none exists",
+    "finds a name with a variable part that no image matches",
     "skin = `ui/medal${n}.png`",
     ['1: there is no image "ui/medal*.png"'],
   ],

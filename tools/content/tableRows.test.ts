@@ -13,7 +13,7 @@ test("several files can add rows to one table, and a column that a row leaves ou
 });
 
 test.each<[string, object, string]>([
-  ["a table that does not exist", { injuries: [] }, "there is no table named injuries"],
+  ["rows for a table that does not exist", { injuries: [] }, "there is no table named injuries"],
   [
     "an id that is already taken",
     { injury_recover: [{ Id: 2 }] },

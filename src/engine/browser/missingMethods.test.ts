@@ -32,7 +32,7 @@ it.each<[name: string, native: unknown, run: () => unknown]>([
   expect(LIST).toEqual([3, 10, 2]);
 });
 
-it("the polyfill of hasOwn() tells an object's own properties from those of its class", () => {
+it("the polyfill of hasOwn() distinguishes an object's own properties from those of its class", () => {
   const answers = ["length", "map"].map((name) =>
     without(Object, "hasOwn", () => ours.hasOwn(LIST, name)),
   );

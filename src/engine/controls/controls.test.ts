@@ -157,7 +157,7 @@ describe("List", () => {
   }
   const shown = (list: List) => list.cells.filter((it) => it.visible).map((it) => it.dataSource);
 
-  it("has cells only for the items in view, and resets its scroll and selection when few items remain", () => {
+  it("has cells only for the items in view, and returns to the top with no selection when only a few items remain", () => {
     const list = makeList(1000);
     list.scrollTo(500);
     expect(shown(list)).toEqual([500, 501, 502, 503, 504]);
@@ -247,7 +247,7 @@ describe("List", () => {
   });
 });
 
-describe("a dropdown and a text field in a scene", () => {
+describe("a form in a scene", () => {
   function openForm() {
     const size = { width: 200, height: 64 };
     const children = [
@@ -263,7 +263,7 @@ describe("a dropdown and a text field in a scene", () => {
   it.each<[string, (scene: Scene) => unknown]>([
     ["closed", (scene) => scene.close()],
     ["hidden", (scene) => Object.assign(scene, { visible: false })],
-  ])("close and lose the focus when the scene is %s", (_, leave) => {
+  ])("the dropdown closes and the text field loses the focus when the scene is %s", (_, leave) => {
     const { scene, combo, input } = openForm();
     tap(10, 10);
     input.focus();
@@ -353,7 +353,7 @@ describe("clock", () => {
   });
 });
 
-describe("a press that may become a hold", () => {
+describe("a press on a node that is picked up when held", () => {
   const wait = () => runFor(250);
   const moveTo = (x: number, y: number) => () => pointer.move({ x, y });
   const lift = () => pointer.up({ x: stage.mouseX, y: stage.mouseY });
@@ -361,22 +361,34 @@ describe("a press that may become a hold", () => {
 
   it.each([
     ["is a tap when short", [lift, wait], "abandon click"],
-    ["scrolls when the finger moves at once", [moveTo(50, 20), wait, lift], "abandon scroll"],
-    ["ends when the finger leaves the node", [moveTo(150, 50), wait, lift], "abandon"],
-    ["ends when the node is hidden", [hide, wait, lift], "abandon"],
-    ["ends when the touch is cancelled", [() => pointer.cancel(), wait], "abandon"],
+    ["scrolls if the finger moves at once", [moveTo(50, 20), wait, lift], "abandon scroll"],
     [
-      "still becomes a hold if the finger moves a little",
+      "does not pick up the node if the finger leaves it first",
+      [moveTo(150, 50), wait, lift],
+      "abandon",
+    ],
+    ["does not pick up the node if it is hidden first", [hide, wait, lift], "abandon"],
+    [
+      "does not pick up the node if the touch is cancelled",
+      [() => pointer.cancel(), wait],
+      "abandon",
+    ],
+    [
+      "still picks up the node if the finger moves a little",
       [moveTo(80, 50), wait, lift],
       "lift drop",
     ],
     [
-      "carries the node instead of scrolling once it is a hold",
+      "moves the node instead of scrolling after picking it up",
       [wait, moveTo(50, 20), lift],
       "lift move drop",
     ],
-    ["is also a tap when released soon after it became a hold", [wait, lift], "lift drop click"],
-    ["is no tap after a long hold", [wait, wait, wait, lift], "lift drop"],
+    ["is still a tap if it ends soon after picking up the node", [wait, lift], "lift drop click"],
+    [
+      "is not a tap if it ends long after picking up the node",
+      [wait, wait, wait, lift],
+      "lift drop",
+    ],
   ])("%s", (_, steps, expected) => {
     const panel = show<Panel>({
       type: "Panel",

@@ -89,7 +89,7 @@ describe("a tap", () => {
     expect(tap()).toEqual(["new"]);
   });
 
-  it("takes longer to count on a window that opens under the last tap, unless it returns from beneath another", () => {
+  it("is ignored for longer on a window that has just opened where the player last tapped, but not if it was merely uncovered", () => {
     show("opener");
     const box = makeWindow("buy");
     const tapAfter = (ms: number, point = SPOT, returns = false) => {
@@ -130,7 +130,7 @@ describe("a tap", () => {
       },
     ],
     [
-      "was briefly covered until now",
+      "has just reappeared after being covered briefly",
       () => {
         const popup = makeWindow("popup");
         popup.open();
@@ -139,7 +139,7 @@ describe("a tap", () => {
       },
     ],
     [
-      "was briefly covered a moment ago",
+      "reappeared a moment ago after being covered briefly",
       () => {
         const popup = makeWindow("popup");
         popup.open();
@@ -149,7 +149,7 @@ describe("a tap", () => {
       },
     ],
     [
-      "was beneath a mask until now",
+      "was blocked by an invisible mask until now",
       ({ children: [button] }) => {
         const mask = Object.assign(stage.addChild(new Scene()).size(720, 1280), {
           mouseEnabled: true,
@@ -176,7 +176,7 @@ describe("a tap", () => {
       },
     ],
     ["hidden", (scene) => (isAway) => Object.assign(scene, { visible: !isAway })],
-  ])("counts on a button however soon after it was briefly %s", (_, prepare) => {
+  ])("counts on a button at any moment after it was briefly %s", (_, prepare) => {
     const setAway = prepare(show("button"));
     for (let wait = 0; wait < 800; wait += 20) {
       tap();
@@ -253,7 +253,7 @@ describe("a tap", () => {
       expect(clicks).toEqual([]);
     });
 
-    it("can scroll the list even when it is too early to count", () => {
+    it("can still become a drag that scrolls the list, even if it comes too early to count", () => {
       const list = showList();
       list.array = rows("Gus", ...NAMES);
       runFrames();

@@ -39,7 +39,7 @@ describe("loader", () => {
     expect(backend.downloads).toEqual(["https://cdn.example/a.1f.json"]);
   });
 
-  it("reports a failed list of files, loads it on the next try, and clears it from the cache by its group name", () => {
+  it("reports that a group of files failed to load, loads it on the next try, and removes it from the cache on request", () => {
     const { dropped } = startHeadless({ files });
     dropped.add("a.json");
     const list = ["a.json", "bad.json"].map((path) => ({ path, kind: "text" as const }));
@@ -98,7 +98,7 @@ describe("loader", () => {
     expect(missing.mock.calls).toEqual([["fx/3.png"]]);
   });
 
-  it("does not retry a picture that is in no file list, even if the browser gives no reason for the failure", () => {
+  it("does not retry a picture that no file list contains, even if the browser does not say why loading it failed", () => {
     startHeadless();
     vi.spyOn(console, "error").mockImplementation(() => {});
     const readImage = vi.fn<Backend["readImage"]>((_, done) => done(undefined));

@@ -47,10 +47,10 @@ it("an amount stays on the same line as the icon before it when a text wraps", (
 });
 
 it.each([
-  ["40K ", "40K  "],
-  [" 3 ", " 3  "],
-  ["500. You get ", "500. You get "],
-])("an amount, but not a sentence, gets a wider gap before the next icon: %j", (text, expected) => {
+  ["an amount gets a wider gap", "40K ", "40K  "],
+  ["an amount gets a wider gap", " 3 ", " 3  "],
+  ["a sentence gets no wider gap", "500. You get ", "500. You get "],
+])("%s before the next icon: %j", (_, text, expected) => {
   const icon = { text: "", image: "coin" };
   const [{ runs }] = breakLines([icon, { text }, icon], label({}), Number.POSITIVE_INFINITY);
   expect(runs[1].text).toBe(expected);

@@ -20,7 +20,7 @@ async function twoCells() {
 }
 
 describe("animations", () => {
-  it("start each step a set delay after the previous step started, and end with the last step", async () => {
+  it("start each step a set time after the start of the previous one, and end when the last step ends", async () => {
     const { game, done, state } = await twoCells();
     await game.wait(300);
     expect(state()).toEqual([48, "hidden"]);
@@ -53,7 +53,7 @@ describe("animations", () => {
     expect(spinner.rotation).toBe(0);
   });
 
-  it("can play a finished effect again in a loop, without calling its old handler, until the game restarts", async () => {
+  it("can replay a finished effect in a loop, which never calls the completion handler and stops when the game restarts", async () => {
     const game = await startGame();
     const [node, finished] = [new Sprite(), vi.fn()];
     const first = g_game.animation.PlayAnimationEfc(node, SPIN, false, finished);

@@ -21,7 +21,7 @@ describe("the event bus", () => {
     bus.Initialize();
   });
 
-  it("calls handlers in order of priority, then of registration, and passes their own arguments first", () => {
+  it("calls handlers in order of priority, then of registration, with the arguments given at registration before those of the event", () => {
     listen("a");
     listen("b", -1);
     listen("c", 0);
@@ -39,7 +39,7 @@ describe("the event bus", () => {
     expect(heard).toEqual(["b1"]);
   });
 
-  it("calls a handler that is added during a nested event only for the outer event, after all other handlers", () => {
+  it("if a handler is added during a nested event, calls it only for the outer event, after all the others", () => {
     bus.On(EVENT, undefined, (count) => {
       if (count === 1) bus.Send(EVENT, 2);
       if (count === 2) listen("late", -1);

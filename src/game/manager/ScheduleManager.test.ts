@@ -11,7 +11,7 @@ describe("scheduled checks", () => {
     start = g_game.GetServerTime();
   });
 
-  it("are retried every 5 seconds until they succeed, and only once after a long pause", async () => {
+  it("are retried every 5 seconds until they succeed, without making up for tries missed during a long pause", async () => {
     const tried: number[] = [];
     g_game.schedule.AddScheduleAtTime(0, start + 2, () => tried.push(elapsed()) === 4);
     await game.until(() => tried.length === 2);
@@ -20,7 +20,7 @@ describe("scheduled checks", () => {
     expect(tried).toEqual([2, 7, 19, 24]);
   });
 
-  it("go on in time after the server's clock was an hour ahead and has been corrected", async () => {
+  it("continue without delay after the server's time was an hour ahead and has been corrected", async () => {
     const tried: number[] = [];
     g_game.schedule.AddScheduleAtTime(5, start + 2, () => tried.push(elapsed()) === 4);
     g_game.SetServerTime(start + 3600);
@@ -32,7 +32,7 @@ describe("scheduled checks", () => {
 
   it.each([
     ["ask the server again only after it has answered", false, [10, 40]],
-    ["ask the server only once if they are to stop after its first answer", true, [10]],
+    ["ask the server only once if they are set to stop after its first answer", true, [10]],
   ])("%s", async (_, stop, expected) => {
     const asked: number[] = [];
     let version = 0;
@@ -56,7 +56,7 @@ describe("scheduled checks", () => {
     expect(asked).toEqual(expected);
   });
 
-  it("run only once per frame, even if they are always due again", async () => {
+  it("run only once per frame, even if they are due again at once", async () => {
     let rounds = 0;
     g_game.schedule.ScheduleAtLoopFuncTime(
       5,

@@ -46,7 +46,7 @@ describe("the stack of open screens", () => {
     ],
     ["leaves the front screen alone when the one beneath closes", "+a1 +b2 -a", [], "b", "b", 1],
     [
-      "brings back the screen beneath when one that is open twice closes once",
+      "after opening screens A, B and A, brings back B when the second A closes",
       "+a1 +b2 +a3 -a",
       ["a close", "b return 2"],
       "b",
@@ -54,7 +54,7 @@ describe("the stack of open screens", () => {
       2,
     ],
     [
-      "returns to the first opening of a screen after its second opening and the screen between have closed",
+      "after opening screens A, B and A, returns to the first A when the second A and then B close",
       "+a1 +b2 +a3 -a -b",
       ["b close", "a return 1"],
       "a",
@@ -62,7 +62,7 @@ describe("the stack of open screens", () => {
       1,
     ],
     [
-      "returns to the first opening of a screen even if the screen between closes before the second opening",
+      "after opening screens A, B and A, returns to the first A when B and then the second A close",
       "+a1 +b2 +a3 -b -a",
       ["a close", "a return 1"],
       "a",
@@ -135,7 +135,7 @@ describe("a screen", () => {
     expect(settle().filter((line) => line !== "a init")).toEqual(expected);
   });
 
-  it("that loads from the cache opens in front of one that was opened before it", () => {
+  it("does not open before one that was requested earlier, even if its own files are cached", () => {
     const { game, addScreen, settle } = startUiBench();
     const [first, twin] = [addScreen("a"), addScreen("twin", { scenes: ["o"] })];
     const overlay = addScreen("o", { stacked: false });
@@ -225,7 +225,7 @@ describe("a screen", () => {
     expect(linesAfter(() => screen.Open(2))).toEqual([]);
   });
 
-  it("opens only once its preparation is done, and ignores its close event until then", () => {
+  it("opens only when its preparation is done, and ignores its close event until then", () => {
     const { game, addScreen, settle, log } = startUiBench();
     const screen = addScreen("a");
     const waiting: (() => void)[] = [];

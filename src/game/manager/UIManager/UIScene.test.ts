@@ -164,7 +164,7 @@ describe("a scene's helper functions", () => {
     expect(UIScene.GetDefaultClickSound()).toBe(file);
   });
 
-  it("find a control by a path of names, and nothing where a step is missing", () => {
+  it("find a control by a path of names, and nothing if one of the names does not exist", () => {
     const { scene, open } = start();
     open();
     expect(scene.ToButton(scene.ui, ["box", "btn"])?.name).toBe("btn");
@@ -173,14 +173,8 @@ describe("a scene's helper functions", () => {
 
   it.each([
     ["leave a progress bar empty if its maximum is 0", 5, 0, 1, 0],
-    [
-      "fill a progress bar no further than the given factor if the value exceeds the maximum",
-      150,
-      100,
-      0.5,
-      0.5,
-    ],
-    ["fill a progress bar no further than its end if the factor is large", 50, 100, 3, 1],
+    ["fill at most half of a progress bar if the given factor is 0.5", 150, 100, 0.5, 0.5],
+    ["fill a progress bar only up to its end if the given factor is too large", 50, 100, 3, 1],
     ["leave a progress bar empty for a negative value", -1, 100, 1, 0],
   ])("%s", (_, value, max, factor, expected) => {
     const bar = new ProgressBar();
@@ -189,8 +183,12 @@ describe("a scene's helper functions", () => {
   });
 
   it.each([
-    ["play an entrance animation that hides a button", ["1,0.5,btn,0"], false],
-    ["play nothing of an entrance animation with an incomplete step", ["1,0.5,btn,0", "1,0"], true],
+    ["play a scene's entrance animation when the scene opens", ["1,0.5,btn,0"], false],
+    [
+      "play no part of an entrance animation if one of its steps is incomplete",
+      ["1,0.5,btn,0", "1,0"],
+      true,
+    ],
   ])("%s", (_, aniArr, visible) => {
     const components = { UAnimation: { aniArr, autoPlayAni: true } };
     const { scene, open } = start({ scene: { components } });

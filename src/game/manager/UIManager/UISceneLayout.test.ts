@@ -15,7 +15,7 @@ describe("the layout of a scene", () => {
 
   it.each([
     [
-      "lets a letterboxed scene fill a window of the design's proportions",
+      "lets a letterboxed scene fill a window that has the proportions of the design",
       Type1,
       1080,
       1920,
@@ -36,7 +36,7 @@ describe("the layout of a scene", () => {
       { scaleX: 0.75, scaleY: 1, x: 90, y: 0 },
     ],
     [
-      "lets a stretched scene fill a window of the design's proportions",
+      "lets a stretched scene fill a window that has the proportions of the design",
       Type2,
       1080,
       1920,
@@ -61,7 +61,7 @@ describe("the layout of a scene", () => {
     }
   });
 
-  it("keeps a bottom bar and a full scene clear of the phone's notch in a native shell", () => {
+  it("in a native shell, keeps the height of the notch free at the top and bottom of the screen", () => {
     const scene = { props: { width: 720, height: 400 } };
     const { addScreen, settle } = startUiBench({ host: nativeShell(), scene });
     stage.setWindowSize({ width: 1125, height: 2436, clientWidth: 375, clientHeight: 812 });
@@ -92,7 +92,7 @@ describe("the layout of a scene", () => {
     expect([UIScene.GetFixY(), UIScene.GetSacleY()]).toEqual([50, 0.9]);
   });
 
-  it("covers the space at the top with a picture for as long as that space is kept free", () => {
+  it("fills the space reserved for the notch with a picture, and removes it along with that space", () => {
     const { addScreen, settle } = startUiBench({ window: windowOf(1080, 1920) });
     UIScene.scale_type = Type1;
     const screen = addScreen("a");
