@@ -21,7 +21,7 @@ beforeAll(async () => {
 
 afterAll(() => Promise.all([browser?.close(), server?.close()]));
 
-describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
+describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
   let page: Page;
   let hand: Hand;
   let errors: string[];
@@ -73,7 +73,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     expect(box).toMatchObject(expected);
   });
 
-  it("reports a click on a control unless it is disabled, covered, or left before the release", async () => {
+  it("reports a click on a control unless it is disabled or covered, or the pointer leaves it before the release", async () => {
     for (const path of ["button", "disabled", "covered", "image", "label"]) await tapOn(path);
     await drag(hand, await at("button"), await at("label"));
     expect(await takeClicks()).toEqual(["button", "image", "label"]);
@@ -194,7 +194,7 @@ describe.each([DESKTOP, PHONE])("the engine with $name", (setup) => {
     });
 
     it.each([
-      ["both of two controls whose taps overlap", 0, ["button", "label"]],
+      ["both controls when two fingers tap them at almost the same time", 0, ["button", "label"]],
       ["only the tapped control while another finger rests on the screen", 800, ["label"]],
     ])("clicks %s", async (_, restMs, expected) => {
       const session = await page.context().newCDPSession(page);

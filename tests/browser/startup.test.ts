@@ -66,8 +66,8 @@ it("the page tells the player if his browser has no WebGL", async () => {
 });
 
 it.each([
-  ["its host no longer has its scripts", 200, "/gone-"],
-  ["a gateway answers in place of its host", 502, "/index-"],
+  ["its scripts are missing on the server", 200, "/gone-"],
+  ["a gateway answers in place of the server", 502, "/index-"],
 ])(
   "the page shows a notice while %s, and starts the game once the scripts are available",
   async (_, status, script) => {

@@ -76,7 +76,7 @@ describe("the harness", () => {
 
   it.each<[string, string, () => unknown]>([
     ["an exception in a timer", "JSON", () => clock.once(50, undefined, () => JSON.parse("{"))],
-    ["the use of an unknown text", "Missing text: no_such_key", () => TR("no_such_key")],
+    ["the use of an unknown text key", "Missing text: no_such_key", () => TR("no_such_key")],
     ["the use of an unknown game parameter", "param error", () => g_game.GetParamVal(-1)],
     [
       "the use of an unknown image",

@@ -103,7 +103,7 @@ describe("login gifts", () => {
     expect(Math.abs(g_game.mgr_supporter.GetEndTime() - supporterUntil)).toBeLessThan(2);
   });
 
-  it("a player among the gifts joins the squad with the data from the server, not with that of his preview", async () => {
+  it("a player among the gifts can be viewed before he is claimed, and then joins the squad with the data from the server", async () => {
     const game = await startGame({ language: "EN" });
     const [name] = LOGIN_PLAYERS[1].name;
     await follow(game, entries.UIActivityWeekLogin.open);
@@ -124,7 +124,7 @@ describe("login gifts", () => {
     );
   });
 
-  it("if the squad is full, a message says that the new player has to wait, and then lists the other gifts", async () => {
+  it("if the squad is full, one message says that the new player has to wait, and the next lists the other gifts", async () => {
     const game = await startGame({ language: "EN" });
     const players = serverSquad(game);
     while (players.length < LARGEST_SQUAD) players.push({ ...players[0], id: `${players.length}` });
@@ -138,7 +138,7 @@ describe("login gifts", () => {
 });
 
 describe("offers bought in a store", () => {
-  it("the growth fund shows as bought at once, and pays for the league levels already reached", async () => {
+  it("the growth fund is shown as bought at once, and its rewards for league levels already reached can be claimed", async () => {
     const game = await withStore();
     const level = (number: number) => `${FUND}/lst_player/#${number - 1}`;
     const claimable = () => [1, 2, 5, 6].map((it) => game.isShown(`${level(it)}/box_receive`));
@@ -163,7 +163,7 @@ describe("offers bought in a store", () => {
     expect(claimable()).toEqual([false, false, true, false]);
   });
 
-  it("the season's gift bag adds the player who was chosen, even after a look at another one's details", async () => {
+  it("the season's gift bag gives the club the player whom the buyer chose, even if he then looked at another one's details", async () => {
     const game = await withStore();
     const { name } = offers(game.standin.at()).candidates[3];
     await follow(game, entries.UIActivitySeasonGift.open);

@@ -13,7 +13,7 @@ const openMask = (tag: string) => initiative.player(() => g_game.waitting_mask.O
 
 describe("the game's start", () => {
   it.each(Object.entries(EVERY_HOST))(
-    "leads to the sign-in after a restart on the %s",
+    "still leads to the sign-in if the game restarts during its launch (on the %s)",
     async (name, createHost) => {
       const game = await startGame({ host: createHost(), stopAt: "Launch" });
       const { mgr } = g_game;
@@ -123,7 +123,7 @@ describe("a restart without reloading the page", () => {
     expect(onStage()).toEqual(fresh);
   });
 
-  it("when caused by an event handler, skips the event's other handlers and any scheduled checks still due", async () => {
+  it("from an event handler stops the event's remaining handlers and any scheduled functions that are due", async () => {
     const game = await startGame();
     const log: string[] = [];
     g_game.message.On(EGameEvent.TaskRefresh, undefined, Application.Restart);
@@ -139,7 +139,7 @@ describe("a restart without reloading the page", () => {
   });
 
   it.each(["Launch", "Login", "Enter"] as const)(
-    "leads to the home screen even during the %s state, despite late answers to older requests",
+    "during the %s state still leads to the home screen, even if answers to the old game's requests arrive late",
     async (stopAt) => {
       for (const frames of [0, 1, 3, 8]) {
         const game = await startGame({ stopAt: "page" });
@@ -204,7 +204,7 @@ describe("in a running game", () => {
     expect(height()).toBe(usual);
   });
 
-  it("the waiting mask blocks all taps except on system boxes, until every caller that opened it has closed it", async () => {
+  it("the waiting mask blocks all taps except on system message boxes, until every caller that opened it has closed it", async () => {
     const masks = g_game.waitting_mask;
     const [first, second] = ["first", "second"].map(openMask);
     Application.MessageBoxOk("", "Beneath");

@@ -148,7 +148,7 @@ it("betting is closed during a club's first week, and before the season begins",
   ]);
 });
 
-it("the betting window lists matches by time, but sends the picks in the server's order", async () => {
+it("the betting window lists matches by time, but sends the picks in the order that the server expects", async () => {
   const game = await startGame();
   const { round, matches, at } = todaysRound(game);
   matches[0].start += 600;
@@ -177,7 +177,7 @@ it("the betting window dims finished matches with a wrong pick, and opens their 
   expect(game.isShown("challenge_tips4/lb_audience")).toBe(true);
 });
 
-it("picks without a stake are kept when the betting window is reopened, and cleared for the next matches", async () => {
+it("picks that the player has not bet on are kept when the betting window is reopened, and cleared when the next matches appear", async () => {
   const game = await start({ day: 5 });
   const picks = allHome();
   await pick(game, picks);
@@ -270,7 +270,7 @@ it("a stake dialog that another window covers at midnight is closed when that wi
   expect(game.openScreens()).toEqual(["UIActivityBet", "UIMain"]);
 });
 
-it("on cup days clubs bet on the cup, and the season ends with ranking prizes and a share of the gold not won", async () => {
+it("a club can bet on cup matches, and at the end of the season it gets prizes and a share of the gold that nobody won", async () => {
   const game = await start({ day: 15 });
   expect(game.text(`${BET}/lb_head`)).toBe(TR("gaming_tip3"));
   await pick(game, allHome());

@@ -139,8 +139,16 @@ describe("account binding", () => {
 
   it.each([
     ["to connect the club", "userbindparty", "Login_failed_2"],
-    ["for the other account with the same Game Center identity", "userselfinfo", "Login_failed_1"],
-    ["for the club of the other account with that identity", 41, "Login_failed_3"],
+    [
+      "for the account that already uses the Game Center identity",
+      "userselfinfo",
+      "Login_failed_1",
+    ],
+    [
+      "for the club of the account that already uses the Game Center identity",
+      41,
+      "Login_failed_3",
+    ],
   ])("shows an error when the request %s fails", async (_, request, reason) => {
     const game = await start(iPhone(), (game) => {
       bindToOtherClub(game);
@@ -197,10 +205,10 @@ describe("a Game Center identity that belongs to another account", () => {
   });
 
   it.each([
-    ["names", true],
-    ["does not name", false],
+    ["says", true],
+    ["does not say", false],
   ])(
-    "leads to only one new club if that account has none (the platform centre %s the account)",
+    "lets the player start only one new club if that account has none (the platform centre %s which account it is)",
     async (_, isNamed) => {
       const game = await start(iPhone(), (game) => {
         bindToOtherClub(game);
@@ -232,7 +240,7 @@ describe("a Game Center identity that belongs to another account", () => {
     },
   );
 
-  it("leads to only one new club if that account has none, even if a Facebook identity is in the same situation", async () => {
+  it("leads to two new clubs at most if the player's Facebook identity also belongs to an account without a club", async () => {
     const game = await start(iPhone({ SignInFacebook: facebook }), (game) => {
       const { world, now } = game.standin;
       Object.assign(owners({ world, now }), {
@@ -424,7 +432,7 @@ describe("the WeChat mini game", () => {
     return game;
   }
 
-  it("asks a player who declines authorisation again, and goes on to the sign-in once he gives it", async () => {
+  it("asks again if the player declines access to his WeChat data, and goes on to the sign-in once he allows it", async () => {
     const user = new WeixinUser(undefined);
     const game = await openAs(user);
     user.tapButton?.(false);
@@ -436,7 +444,7 @@ describe("the WeChat mini game", () => {
     expect(user.allows).toBe(true);
   });
 
-  it("lets a player who declines authorisation go on to the sign-in as a visitor", async () => {
+  it("goes on to the sign-in even if the player declines access to his WeChat data again", async () => {
     const game = await openAs(new WeixinUser(false));
     await game.answer("cancel");
     await game.until(() => isAskingForAccount(game));

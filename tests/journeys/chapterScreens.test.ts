@@ -128,7 +128,7 @@ describe("a challenge stage", () => {
     expect(game.text("gameteam_bg")).toMatch(/Naval Academy/i);
   });
 
-  test("has a complete text for every goal", async () => {
+  test("has a text without gaps or placeholders for every possible goal", async () => {
     await startGame();
     const texts = g_game.zdb.challenge_require.rows.map(({ Id }) => conditionText(Id));
     expect(texts).toContain("Get 100 points as a team");

@@ -117,7 +117,7 @@ describe("in the challenges, an established club", () => {
     },
   );
 
-  it("closes the waiting window when the match ends, even if a new player's window covers it", async () => {
+  it("no longer sees the waiting window after the match, even if another window covered it when the match ended", async () => {
     await startBattle("loss");
     const newcomer = g_game.mgr_roster.GetLastPlayerInRoster();
     if (newcomer) g_game.mgr_player_tip.SendPlayerInfo(newcomer, true);
@@ -235,7 +235,7 @@ describe("in the challenges, an established club", () => {
     expect(await isOffered()).toBe(false);
   });
 
-  it("stores the result of a match against another club without reporting it", async () => {
+  it("keeps the result of a match against another manager's club on the device, without reporting it to the server", async () => {
     const matchId = g_game.mgr_schedule.GetLastMatch()?.match_id ?? "";
     const pending = { chapterId: 77, randomSeed: 0, matchId, isPvp: true };
     g_game.mgr_chapter.TimerSendGetMatchBoxScore(pending);
@@ -276,7 +276,7 @@ describe("in the challenges, an established club", () => {
     expect(game.timesSent(Command.H5StartChapterBattleUpdate)).toBe(0);
   });
 
-  it("reports even a lost match during the introduction, and sees its stars without the match report", async () => {
+  it("completes a stage even with a lost match during the introduction, and sees its stars but no match report", async () => {
     const { mgr_guide } = g_game;
     mgr_guide.guideExecute = new GuideInfo(
       { id: EGuideIndex.WelcomeChallenge, desc: "", steps: [] },
@@ -295,7 +295,7 @@ describe("in the challenges, an established club", () => {
     expect([g_game.mgr_chapter.ChallengeIsFinish(NEXT), game.box()]).toEqual([true, undefined]);
   });
 
-  it("regains energy at the same rate as on the server, and sends an event only when the energy is full", async () => {
+  it("regains energy at the same rate as on the server, and the client sends an event only once the energy is full", async () => {
     const heard = recordEvents("ChallengeRefreshPhysical");
     await game.skip(minutes(65));
     expect([g_game.mgr_chapter.GetCurAp(), energyOf(game.standin.at()).points]).toEqual([24, 24]);

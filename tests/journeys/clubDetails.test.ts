@@ -139,7 +139,7 @@ describe("a challenge to another club", () => {
     await game.answer();
   }
 
-  it("uses the opposing lineup that the player arranged before a reload, and appears in the schedule", async () => {
+  it("is played against the lineup that the player arranged for the opponent before a reload, and appears in the schedule", async () => {
     const game = await startGame();
     const rival = await compareWithNextOpponent(game);
     await game.tap(`${COMPARE}/btn_predict_formation`);
@@ -167,7 +167,7 @@ describe("a challenge to another club", () => {
     expect(game.texts("myschedules/lst_match").join()).toContain(rival.name);
   });
 
-  it("costs the highest fee once all lower ones have been paid, and counts only after it is confirmed", async () => {
+  it("still costs the highest fee after many challenges on one day, and starts only when the player has confirmed the fee", async () => {
     const game = await startGame();
     const at = game.standin.at();
     const fees = allRows.challenge_pay;

@@ -227,7 +227,7 @@ it("a new club's history is shown as empty, without data of the club that was vi
   expect(game.isShown(`${HALL}/lb_empty`)).toBe(true);
 });
 
-it("the club history sorts trophies by season and transfers by price, and merges the single-game records", async () => {
+it("the club history sorts trophies by season and transfers by price, and lists the best single-game records together", async () => {
   await startGame();
   const history = g_game.mgr_team_history;
   const won = [

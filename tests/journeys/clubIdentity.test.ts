@@ -140,7 +140,7 @@ describe("a gift code", () => {
     ["COURTSIDE", /7-day/],
     ["ALLSTAR", /60.*500.*3-day/s],
   ])(
-    "pays the server's reward only once, and shows that reward (code: %s)",
+    "gives the club its reward only once, and shows that reward (code: %s)",
     async (code, shown) => {
       const game = await startGame({ language: "EN" });
       const heard = recordEvents("ActivationCodeGetRewardFail");
@@ -173,7 +173,7 @@ describe("a gift code", () => {
   });
 });
 
-describe("the player's storage on the server", () => {
+describe("the server's copy of the player's local storage", () => {
   function store(): CStorageWithQZ {
     const kept = g_game.storage_proxy.storage_proxy;
     if (!(kept instanceof CStorageWithQZ)) throw new Error("This host keeps its own storage");
@@ -187,7 +187,7 @@ describe("the player's storage on the server", () => {
     return done.mock.calls[0][0];
   }
 
-  it("reports a failed save, and is not overwritten after a failed load", async () => {
+  it("is not overwritten after it could not be loaded, and a failed save is reported to the calling code", async () => {
     const game = await startGame({ host: kolpWeb() });
     store().SetRawItem("kept", "safe");
     game.standin.faults.add(Command.H5SaveString, { code: -1 });

@@ -137,7 +137,7 @@ it("a famous coach's career can be viewed, and a failed request for a coach does
   expect(game.isShown(COACH)).toBe(false);
 });
 
-it("the player has to confirm a first bid for a coach long before the auction's end, also on the watch list", async () => {
+it("a first bid for a coach on the watch list must be confirmed if his auction still has long to run", async () => {
   const game = await startGame({ stopAt: "page" });
   coachesOf(game.standin.at()).length = 0;
   await game.reachState();

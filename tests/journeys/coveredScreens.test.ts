@@ -152,7 +152,7 @@ test.each([
     [`${HISTORY}_awards/btn_close`],
   ],
 ])(
-  "the league window is unchanged after the player opened a second copy over it and made other choices there (%s)",
+  "the league window is unchanged after the player opened a second copy over it and made other choices there (view: %s)",
   async (kind, choose, exit) => {
     const game = await startGame();
     const openOn = async (choice: number) => {

@@ -37,7 +37,7 @@ it("the cup window lists the rounds from the quarter-finals on, and opens match 
   expect(game.texts("challenge_tips_bg")).toContain(score);
 });
 
-it("the national cup's bracket shows the ties that have been drawn, and leaves later ones open", async () => {
+it('the national cup\'s bracket shows the clubs of the next matches, and only "VS" where they are not known yet', async () => {
   const game = await startGame({ day: 10, nationalCup: true });
   await follow(game, entries.UIEventNationalCupKonckGroup.open);
   const ties = ["box_1", "box_2", "box_qut"].map((tie) => game.text(`${QUARTER}/${tie}`));
@@ -74,7 +74,7 @@ it("the national cup's bracket highlights only the quarter with the player's clu
   expect(isTinted(game, `${BRACKET}/box_${own}`)).toBe(false);
 });
 
-it("the national cup's ranking starts with the first place, highlights the top sixteen, and lists the countries", async () => {
+it("the national cup's ranking highlights the top sixteen clubs, and its help lists the countries that take part", async () => {
   const game = await startGame({ nationalCup: true });
   await follow(game, [...entries.UIEventNationalCupMain.open, `${NATIONAL}/tab_show/item2`]);
   expect(game.text(`${RANKING}/lst_team/#0/lb_num`)).toBe("1");

@@ -109,7 +109,7 @@ describe("the draft", () => {
     expect(game.timesSent(Command.ProbeRookie)).toBe(3);
   });
 
-  it("can be sorted by height before any scouting, with the shortest player first after a sort by another column", async () => {
+  it("can be sorted by height before any scouting: the shortest player comes first, and after a second tap the tallest", async () => {
     const game = await startGame();
     const heights = draft(game.standin.at()).prospects.map(({ height }) => height);
     await follow(game, [OPEN_MARKET, DRAFT_TAB]);
@@ -145,7 +145,7 @@ describe("the draft's target list", () => {
     expect(game.text(`${PROSPECT}/lb_name`)).toBe("PLAYER2");
   });
 
-  it("scrolls with a quick drag, but while a row is being moved only when that row reaches the list's edge", async () => {
+  it("scrolls with a quick drag, and when the player moves a row to the list's edge", async () => {
     const game = await withTargets(12);
     const list = game.control(`${TARGETS}/pan_player`, UListPanel);
     await game.drag(target(4), { y: -60 });

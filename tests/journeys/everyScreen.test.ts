@@ -15,7 +15,7 @@ function panelsIn(node: Sprite): Panel[] {
   return node instanceof Panel ? [node, ...below] : below;
 }
 
-test("the tests list every screen of the game, either with a way to open it or as having none", async () => {
+test("the tests know how to open every screen of the game, except those that every start passes through", async () => {
   await startGame();
   expect([...Object.keys(SCREEN_ENTRIES), ...SCREENS_WITHOUT_ENTRY].sort()).toEqual(
     g_game.ui.screens.map(({ name }) => name).sort(),
@@ -23,7 +23,7 @@ test("the tests list every screen of the game, either with a way to open it or a
 });
 
 test.each(ENTRY_SCENARIOS)(
-  "screens open from the home screen, always at the same scroll position, and close (game started with options %j)",
+  "screens open from the home screen and close, and open a second time at the same scroll position (game started with options %j)",
   { timeout: 900_000 },
   async (scenario) => {
     const game = await startGame(scenario);

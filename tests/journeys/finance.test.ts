@@ -146,7 +146,7 @@ describe("the ledger", () => {
 });
 
 describe("the arena", () => {
-  it("can be upgraded and finished early, for the price and the number of seats that were shown", async () => {
+  it("can be upgraded at the price shown, also faster for diamonds, and then has as many seats as announced", async () => {
     const game = await startAt(FinancialTab.Stadium);
     const { stadium } = g_game.mgr_finance;
     const { level, up_level_cost: cost, next_number_of_set: seats, up_level_time: time } = stadium;
@@ -176,7 +176,7 @@ describe("the arena", () => {
     expect(game.text(`${ARENA}/match_tickets_list/#0/number`)).not.toContain(`/${seats}`);
   });
 
-  it("lets the upgrade mission's guide finish while an upgrade is under way", async () => {
+  it("cannot be upgraded again during an upgrade, even if a mission's guide highlights the button", async () => {
     const game = await startAt(FinancialTab.Stadium);
     await confirm(game, `${ARENA}/btn_up_level`);
     await game.tap("finances/btn_close");
@@ -305,7 +305,7 @@ describe("business activities", () => {
     expect([freePlayers(), business().HasPlayingBusinessActivity()]).toEqual([squad, false]);
   });
 
-  it("that run at the same time are each noticed as finished, even with the window closed", async () => {
+  it("that run at the same time each end at their own time, even while the window is closed", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     await dispatch(game);
     await dispatch(game);
@@ -323,7 +323,7 @@ describe("business activities", () => {
     }
   });
 
-  it("announce a new business level, but not after the single offer that a new club gets", async () => {
+  it("announce a new business level, except after the first activity of a new club", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     businessOf(game.standin.at()).finished = 99;
     await game.tap(`${OFFERS}/list/#0/btn_deal`);
@@ -355,7 +355,7 @@ it.each([
   ["arena upgrade", FinancialTab.Stadium, Command.GetFinancial],
   ["business activity", FinancialTab.BusinessActivity, Command.GetBusinessActivitiesInfo],
 ])(
-  "the client asks about an overdue %s with one request at a time, and shows no error messages",
+  "the client keeps asking the server about an overdue %s, one request at a time and without error messages",
   async (_, tab, command) => {
     const game = await startAt(tab, { allowErrors: [REFUSED] });
     const { stadium } = g_game.mgr_finance;

@@ -125,7 +125,7 @@ test("the friendlies window leads a club without friends to add one, who is then
   expect(game.isShown(`${WINDOW}/btn_friend`)).toBe(false);
 });
 
-test("opening the friendlies window on a day without friendlies closes the schedule, without an error message", async () => {
+test("the window for friendlies does not open on a day without friendlies, and the schedule closes without an error message", async () => {
   const game = await startGame({ day: FRIENDLY_DAY - 1 });
   const heard = recordEvents("MyScheduleClose");
   await openOn(game);

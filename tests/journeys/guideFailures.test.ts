@@ -169,12 +169,15 @@ describe("the introduction", () => {
   });
 
   it.each([
-    ["that the player can open again", ["market", "playertraining", "challenge"]],
     [
-      "that open only once",
+      "the windows of the market, the training and the challenges",
+      ["market", "playertraining", "challenge"],
+    ],
+    [
+      "the windows for the club's name, a new player, training results and stars",
       ["guidance_rename", "market_getplayer", "playertraining_result", "challenge_tips2"],
     ],
-  ])("can be finished even if windows %s never load", async (_, scenes) => {
+  ])("can be finished even if %s never load", async (_, scenes) => {
     const game = await lesson.start();
     const gone = vi.fn();
     loader.on("goneFile", gone, gone);
@@ -216,7 +219,7 @@ describe("the introduction", () => {
     return game;
   }
 
-  it("doesn't lock the player out when the window that it opens next cannot load", async () => {
+  it("doesn't trap the player while the next window cannot load", async () => {
     const game = await goWithoutFiles("WelcomeTraining 0");
     await game.tap(`${HOME}/box_training`);
     await game.wait(seconds(25));
@@ -226,9 +229,9 @@ describe("the introduction", () => {
   });
 
   it.each([
-    ["highlights the same button again", "WelcomeTransferMarket 0", ["btn_market"]],
-    ["does not lead the player to pay again", "WelcomeLeague 5", []],
-  ])("%s while a window cannot load", async (_, step, lit) => {
+    ["highlights a button again", "WelcomeTransferMarket 0", ["btn_market"]],
+    ["highlights a button only once if it costs gold, even", "WelcomeLeague 5", []],
+  ])("%s if its window cannot load", async (_, step, lit) => {
     const game = await goWithoutFiles(step);
     expect([presentStep() === step, litControls().map(({ name }) => name)]).toEqual([false, lit]);
     game.backend.line = undefined;
@@ -265,7 +268,7 @@ describe("the introduction", () => {
     await follow(game, lesson);
   });
 
-  it("goes on if the player whose training it highlights is injured", async () => {
+  it("continues even if the basketball player chosen for the training lesson is injured", async () => {
     const game = await lesson.start();
     const { playerId } = g_game.mgr_training.GetUsuallyList()[0].GetTeamPlayer();
     const player = game.standin.at().club.players.find(({ id }) => id === playerId);

@@ -41,7 +41,7 @@ describe("the guide's mask", () => {
     expect(pointIn(cell, 0.5, 0.5)).toEqual(middle);
   });
 
-  it("doesn't lock the player out if the control to highlight is missing or its screen has closed", async () => {
+  it("blocks nothing if the control to highlight is missing or its screen has closed", async () => {
     const game = await startGame();
     g_game.guide.ShowMask(["UIMain", `${HOME}/btn_nothing`]);
     await game.wait(seconds(1));
@@ -99,7 +99,7 @@ describe("the rating dialog", () => {
     ["btn_now", ["GuideAppRateComplete", "GuideAppRateClose"]],
     ["btn_later", ["GuideAppRateClose", "GuideAppRateDelay"]],
     ["btn_never", ["GuideAppRateClose", "GuideAppRateRefuse"]],
-  ] as const)("sends the right events and closes after a tap on %s", async (button, events) => {
+  ] as const)("closes after a tap on %s, and sends the events %j", async (button, events) => {
     const game = await startGame();
     const sent = recordEvents(...events);
     g_game.guide.AppRate("Do you like it?", "");

@@ -116,7 +116,7 @@ describe("a feature's guide", () => {
     expect(game.openScreens()).toContain("UITeamPlayers");
   });
 
-  it("shows tips about the host platform when the game runs there, and is finished when they are closed", async () => {
+  it("shows tips about the host platform if the game runs on it, and ends when the player closes them", async () => {
     const game = await startBefore(Guide.GoKoLp, { host: kolpWeb() });
     await passAsAdult(game);
     await game.tap("guidance_kolp/btn_close");

@@ -74,7 +74,7 @@ it("a quick second tap on the button that opens the energy shop doesn't buy ener
   expect(game.timesSent(Command.PhysicalExchange)).toBe(1);
 });
 
-it("a quick second tap neither closes the next new player's window unread nor skips a page of the coach's talk", async () => {
+it("a quick second tap skips neither the window of the next new player nor a page of the coach's talk", async () => {
   const game = await startGame();
   for (const index of [0, 1]) g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(index));
   g_game.guide.OpenTalk(["One", "Two"].map((label) => ({ label, btn_visible: true })));

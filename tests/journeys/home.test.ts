@@ -170,17 +170,20 @@ test('the name of a round, such as "Final" or "Round 4", depends on the kind of 
 
 test.each([
   ["29% after 29 of 100 seconds", { gained: 0, need: 100, left: 71, percent: 29 }],
-  ["99% one second before its end", { gained: 1, need: 10_000, left: 1, percent: 99 }],
-  ["0% once its time is up", { gained: 1, need: 100, left: 0, percent: 0 }],
-  ["0% if more time is left than it takes", { gained: 0, need: 100, left: 150, percent: 0 }],
+  ["99% one second before the point is earned", { gained: 1, need: 10_000, left: 1, percent: 99 }],
+  ["0% again once the point is earned", { gained: 1, need: 100, left: 0, percent: 0 }],
+  ["0% if more time is left than a point takes", { gained: 0, need: 100, left: 150, percent: 0 }],
   ["100% if the player can gain no more points", { gained: 3, need: 100, left: 50, percent: 100 }],
-  ["0% if its duration is unknown", { gained: 0, need: undefined, left: 50, percent: 0 }],
-])("the progress of a player's training is %s", (_, { gained, need, left, percent }) => {
+  [
+    "0% if it is unknown how long a point takes",
+    { gained: 0, need: undefined, left: 50, percent: 0 },
+  ],
+])("the progress to a player's next training point is %s", (_, { gained, need, left, percent }) => {
   const progress = { increased_attribute: gained, need_time: need, end_time: 1000 + left };
   expect(percentDone(progress, 1000, 3)).toBe(percent);
 });
 
-test("training on the home screen counts down, stops when it is full, and starts again when its points are collected", async () => {
+test("a player's training on the home screen counts down, stops at 100%, and starts again when its points are collected", async () => {
   const game = await startGame();
   const collect = `${DOWN}/btn_training_report`;
   const countdown = game.text(`${TRAINEE}/item0/lb_time`);
@@ -267,7 +270,7 @@ test("on a very tall screen the home screen's large controls grow to fill the sp
   expect(edges("img_bg2")).toEqual([0, stage.height]);
 });
 
-test("the player's storage on the server is saved only when it has changed, and again after a failed save", async () => {
+test("the server's copy of the player's local storage is updated only after a change, and again if the update fails", async () => {
   const game = await startGame({ host: kolpWeb() });
   const saves = () => game.timesSent(Command.H5SaveString);
   g_game.storage_proxy.SetRawItem("lucky_number", "23");
@@ -281,7 +284,7 @@ test("the player's storage on the server is saved only when it has changed, and 
   expect(saves()).toBe(2);
 });
 
-test("the player's storage on the server is not overwritten if it could not be loaded", async () => {
+test("the server's copy of the player's local storage is not overwritten if it could not be loaded", async () => {
   const game = await startGame({ host: kolpWeb(), stopAt: "page" });
   game.standin.faults.add(Command.H5LoadString, { code: -1 }, 2);
   await game.reachState();
@@ -290,7 +293,7 @@ test("the player's storage on the server is not overwritten if it could not be l
   expect(game.standin.commands).not.toContain(Command.H5SaveString);
 });
 
-test("the player's storage on the server is loaded later if that fails at first, and keeps changes made meanwhile", async () => {
+test("the player's local storage is loaded from the server later if that fails at first, and keeps changes made meanwhile", async () => {
   const game = await startGame({ host: kolpWeb() });
   const keys = ["untouched", "changed", "deleted"];
   for (const key of keys) g_game.storage_proxy.SetRawItem(key, "old");

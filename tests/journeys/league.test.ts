@@ -152,7 +152,7 @@ describe("the league standings", () => {
   });
 });
 
-it("the ranking for most valuable player never offers a full list, even after its list cell was used for another ranking", async () => {
+it("the league's leaders tab offers no full ranking of the most valuable players, even after it has been scrolled", async () => {
   const game = await startGame();
   await openLeague(game, 2);
   await game.drag(`${LEADERS}/item2`, { y: -700 });
@@ -225,7 +225,7 @@ describe("the league's history", () => {
     expect(heard).toEqual([["TeamDetailsOpen", [at.club.id], true]]);
   });
 
-  it("shows the awards to which a mail refers, and blanks in place of missing awards", async () => {
+  it("shows the awards that a mail links to, and dashes in place of missing ones", async () => {
     const game = await startGame();
     const { mgr_league_rank: league, mgr_role_info: own, message } = g_game;
     const named = {
@@ -271,7 +271,7 @@ describe("the league's history", () => {
     expect([...state(), game.isShown(`${HISTORY}/lb_desc`)]).toEqual(["Points a game", true, true]);
   });
 
-  it("opens a former player at his new club, or says that he has retired", async () => {
+  it("shows which club a former player has moved to, or says that he has retired", async () => {
     const game = await startGame({ allowErrors: ["Code=2601"] });
     const [retired, moved] = alumni(game.standin.at());
     await openLeague(game, 3);

@@ -290,7 +290,7 @@ test("data that the server refuses at midnight is requested again without an err
   expect(asked()).toEqual([tasks + 3, ledgers + 1]);
 });
 
-test("a new day's gift is not requested again if it arrived while the client's slow clock showed the old day", async () => {
+test("a new day's gift is requested only once, even if the client's clock is slow and still shows the old day when it arrives", async () => {
   const game = await startGame({ club: "new", day: 2 });
   const midnight = seasonDayStart(g_game.tools.GetDayOfSeason());
   await game.skipTo(midnight - 1);
@@ -314,7 +314,7 @@ test("a new day's gift is not requested again when the client's clock is set bac
   expect(game.timesSent(Command.GetActivity)).toBe(before);
 });
 
-test("the results of training in members-only places are not requested once the membership has ended", async () => {
+test("the results of players in members-only training slots are not requested once the membership has ended", async () => {
   const game = await startGame({ stopAt: "page" });
   const at = game.standin.at();
   for (const seat of cycleTraining(at).seats) seat.Type = ECycleSeatType.Supporter;
@@ -345,7 +345,7 @@ test.each([
   },
 );
 
-test("the client notices a match's end although its clock was a day ahead shortly before", async () => {
+test("the client notices the end of a match even if its clock has just been a day ahead", async () => {
   const game = await startGame();
   const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
   await game.skipTo(start + DOneMatchMinTime + 1);
@@ -355,7 +355,7 @@ test("the client notices a match's end although its clock was a day ahead shortl
   expect(g_game.mgr_schedule.IsMatchRunning(true)).toBe(false);
 });
 
-test("an open window is redrawn exactly once when a match begins, with the match already under way", async () => {
+test("an open window is redrawn only once when a match begins, and not before the client treats the match as running", async () => {
   const game = await startGame();
   const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
   await game.skipTo(start - 30);
@@ -370,7 +370,7 @@ test("an open window is redrawn exactly once when a match begins, with the match
   expect(game.timesSent(Command.GetTeamOverview)).toBe(before + 1);
 });
 
-test("data that changes while it is being read is read exactly once more", async () => {
+test("data that changes during a request is requested exactly once more", async () => {
   const game = await startGame();
   const before = game.timesSent(Command.GetRoster);
   const markOld = () => g_game.mgr_schedule.moments.MarkOld(g_game.mgr_roster);
@@ -382,7 +382,7 @@ test("data that changes while it is being read is read exactly once more", async
 });
 
 test.each(["refuses to tell", "takes long to tell"])(
-  "other data is still refreshed while the server %s whether a match has ended",
+  "the club's financial data is still refreshed while the server %s whether a match has ended",
   async (how) => {
     const game = await startGame();
     const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;

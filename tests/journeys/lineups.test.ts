@@ -76,7 +76,7 @@ describe("the club's lineup", () => {
     expect(worldMatch(comingMatchId(0))?.lineups !== undefined).toBe(isSet);
   });
 
-  it("includes a recovered player when it is copied from a match, but no injured one", async () => {
+  it("includes a recovered player when it is copied from a match's lineup, but replaces an injured one", async () => {
     const healed = injuredPlayer();
     healed.injury = undefined;
     club().starters[0] = healed.id;
@@ -115,7 +115,7 @@ describe("the squad", () => {
     expect([game.timesSent(Command.Recovery), game.box()]).toEqual([1, undefined]);
   });
 
-  it("presents a player who has just joined only once, and offers him for the challenge lineup too", async () => {
+  it("presents a new player only once, and also offers him for the challenge lineup", async () => {
     const heard = recordEvents("TaskGetPlayer");
     const [signing] = game.standin.world.clubs[1].players.splice(-1);
     club().players.push(signing);
@@ -221,7 +221,7 @@ describe("the challenge lineup", () => {
   });
 
   it.each([false, true])(
-    "keeps everything except the opponent's key players when it is used for another stage (after a reload: %s)",
+    "is kept for another stage, except for the key players of the previous opponent (after a reload: %s)",
     async (reload) => {
       const promoted = promote(rosterFor(1003));
       const [group] = rosterFor(1003).GetEditRosterData().arrKeyDefence;

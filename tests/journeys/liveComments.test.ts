@@ -40,7 +40,7 @@ async function send(game: TestGame, text: string): Promise<void> {
 }
 
 describe("live comments on a match", () => {
-  it("show the player's own comment at once and only once, and are refused if they break a rule", async () => {
+  it("sent by the player appear at once and only once, or are refused if they break a rule", async () => {
     const game = await watchLive();
     const refuses = async (text: string, reason: string) => {
       await send(game, text);
@@ -110,7 +110,7 @@ describe("live comments on a match", () => {
     expect(game.openScreens()).not.toContain("UIMatchBulletReport");
   });
 
-  it("wait for a free lane if sixteen others are already on the screen", async () => {
+  it("wait until there is room if sixteen others are already on the screen", async () => {
     const game = await watchLive();
     for (let count = 1; count <= 17; count++) say(game, 2, `Cheer ${count}!`);
     await game.until(() => game.texts(LAYER).length > 0);
