@@ -45,7 +45,7 @@ it("a prize that arrives by mail during play can be claimed, and stays claimed a
   expect(g_game.mgr_currency.gold).toBe(gold + 20_000);
 });
 
-it("a prize by mail keeps its button and its red marks when claiming it fails", async () => {
+it("a prize by mail keeps its claim button, red corner and red dot when claiming it fails", async () => {
   const game = await startGame({ allowErrors: ["Code=3501"] });
   await follow(game, OPEN);
   const row = await turnTo(game, News.BonusPack_Platform);
@@ -120,7 +120,7 @@ it("a mail without a button counts as read once it has been seen", async () => {
   expect(shown()).toEqual([false, false, false]);
 });
 
-it("a tab of the mail window lists mail that came while it was covered, but none of another tab", async () => {
+it("a tab of the mail window adds its new mail when it is uncovered, but no mail that belongs to another tab", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, [...OPEN, "mailbox/tab_fun/item1", `${MAIL_LIST}/#0/btn_fun`]);
   const receive = async (kind: News) => {
@@ -137,7 +137,7 @@ it("a tab of the mail window lists mail that came while it was covered, but none
   expect(game.text(`${first}/rlb_name`)).toBe("New draft prospects");
 });
 
-it("accepting an invitation to a higher league answers the mail that was tapped, even if a similar one has come since", async () => {
+it("tapping an invitation to a higher league accepts that one, not one that has come since", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, OPEN);
   await game.tap(`${await turnTo(game, News.League_LevelSkip)}/btn_fun`);
@@ -153,7 +153,7 @@ it("accepting an invitation to a higher league answers the mail that was tapped,
 
 it.each([
   ["lets a club without a union join", false, "UIUnionDetail", 1],
-  ["only shows a message if the club is already in a union", true, "UIMailMain", 0],
+  ["shows a message and sends no request if the club is already in a union", true, "UIMailMain", 0],
 ])("accepting a union's invitation %s", async (_, union, screen, requests) => {
   const game = await startGame({ everyMail: true, union });
   await follow(game, OPEN);
@@ -196,7 +196,7 @@ it.each([
   expect(game.timesSent(command)).toBe(before + 1);
 });
 
-it("mail tells the club that a player has recovered, and when its membership ends", async () => {
+it("the club gets a mail when a player has recovered, and one that says when its membership ends", async () => {
   const game = await startGame();
   const { club, now } = game.standin.at();
   club.players[0].injury = { id: 1, until: now + 60 };

@@ -44,7 +44,7 @@ describe("the mailbox at login", () => {
     },
   );
 
-  it("lists mail with a red corner first, then the newest, and remembers which corners the player has removed", async () => {
+  it("lists mail with a red corner first, and remembers after a reload which corners the player has removed", async () => {
     const game = await startGame();
     const { now, club } = game.standin.at();
     const [old, dismissed, recent] = [900, 100, 500].map(
@@ -86,7 +86,7 @@ it.each<[string, [kind: News, age: number][], number[]]>([
     [1, 0],
   ],
   [
-    "the newest first among mails without a red corner",
+    "the newer of two mails without a red corner first",
     [
       [News.Cup_Lose, 3],
       [News.Cup_Lose, 2],
@@ -113,7 +113,7 @@ it.each<[string, [kind: News, age: number][], number[]]>([
   expect(listed.map((mail) => Number(mail.mail_id))).toEqual(order);
 });
 
-it("the mailbox leaves out hidden, unknown and expired mail, and marks unclaimed prizes and bulletins with a red corner", async () => {
+it("the mailbox leaves out mail that is hidden, expired or of an unknown kind, and marks unclaimed prizes and bulletins with a red corner", async () => {
   const { now } = (await startGame()).standin.at();
   const gift = (end: number) => mailOf(News.BonusPack_Platform, { numbers: [1, 1, 1, end] });
   const bulletin = (title: string) => mailOf(News.Announcement_Common, { texts: [title] });
@@ -160,7 +160,7 @@ describe("new mail", () => {
     ]);
   });
 
-  it("is handled when it arrives, even if a refresh of the mailbox has already listed it", async () => {
+  it("is handled when the server announces it, even if a refresh of the mailbox has listed it before", async () => {
     const game = await startGame();
     const reactions = recordReactions(EMailType.Cup);
     const { Id } = game.standin.sendMail(mailOf(News.Cup_Win));
@@ -185,7 +185,7 @@ describe("new mail", () => {
   });
 });
 
-it("a gift by mail can be collected again after a failure, but is paid only once", async () => {
+it("collecting a gift by mail can be retried after a failure, but the gift is paid only once", async () => {
   const game = await startGame({ allowErrors: ["Code=3501"] });
   const [gift] = box().GetMailsByTabType(Tab.SystemMails, true);
   const { gold } = g_game.mgr_currency;

@@ -30,7 +30,7 @@ const CASES: Record<string, Case> = {
   "a replay": { screen: "UIMatch", shows: ["12:00"] },
   "the league": { screen: "UIEventLeagueMain", shows: ["胜", "负"] },
   "the national cup's bracket": { screen: "UIEventNationalCupMain", taps: ["gamecenter_nationalcup/tab_show/item1"], shows: ["bg_finals_cn"], hides: ["gamecenter_nationalcup/btn_tips"] },
-  "a chapter's opponents": { screen: "UIChallengeOpponent", shows: ["宋承泽"] },
+  "a challenge's opponents": { screen: "UIChallengeOpponent", shows: ["宋承泽"] },
   "the market": { screen: "UIMarketMain", shows: ["万"] },
   "a medal's details": { screen: "UITeamPlayerMedalDetails", shows: ["当前等级：", "等级1"] },
   "the coaches": { screen: "UITraining", taps: ["playertraining/tab_fun/item3"], shows: ["专家"] },
@@ -41,7 +41,7 @@ const CASES: Record<string, Case> = {
   "the club's trophies": { screen: "UIteamHistory", shows: ["赛季10"] },
   "the unions": { screen: "UIUnionqLis", shows: ["公会"], hides: ["union_list/btn_rank"] },
   "the events": { screen: "UIActivityMain", shows: ["折扣"] },
-  "the clubs of a bet": { screen: "UIActivityBetOverview", shows: ["负", "平均实力"] },
+  "the comparison of two clubs before a bet": { screen: "UIActivityBetOverview", shows: ["负", "平均实力"] },
 };
 
 test.each(Object.entries(CASES))(

@@ -205,7 +205,7 @@ describe("the market for buyers", () => {
     },
   );
 
-  it("keeps marked players after a new sign-in, bids from the watch list, and refunds automatic bids whose ceiling is passed", async () => {
+  it("remembers marked players after a new sign-in, accepts bids on the watch list, and refunds an automatic bid when a rival exceeds its ceiling", async () => {
     const game = await openMarket();
     const { gold } = g_game.mgr_currency;
     const { lot } = await openLot(game);
@@ -252,7 +252,7 @@ describe("the market for buyers", () => {
     expect(game.text(`${CONTRACT}/lb_money`)).toBe("900K");
   });
 
-  it("lets a ceiling for automatic bids include the gold already held for the club's leading bid", async () => {
+  it("lets automatic bids use the gold that is held for the club's leading bid", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game);
     const at = game.standin.at();
@@ -273,7 +273,7 @@ describe("the market for buyers", () => {
     ["medals", EPlayerTab.Medals],
     ["contract", EPlayerTab.Contract],
   ])(
-    "shows a player as the club's own once it has won him, if his window was open on the %s tab",
+    "updates a player's window that is open on the %s tab when the club wins his auction",
     async (_, tab) => {
       const game = await openMarket();
       const { lot } = await openLot(game);
@@ -292,7 +292,7 @@ describe("the market for buyers", () => {
     },
   );
 
-  it("keeps a bid that was raised but not yet made while another player's details cover the auction", async () => {
+  it("remembers the amount chosen for a bid while another player's details cover the auction", async () => {
     const game = await openMarket();
     await openLot(game);
     await game.tap(`${CONTRACT}/btn_add`);
@@ -331,7 +331,7 @@ describe("the market for buyers", () => {
     expect(lot.bids.at(-1)?.clubId).toBe(g_game.mgr_role_info.role_id);
   });
 
-  it("warns once of an old player's age, refuses a bid without gold for its deposit, and accepts one report at a time", async () => {
+  it("warns once of an old player's age, refuses a bid without gold for the deposit, and limits reports about auctions", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game, (age) => age > 32);
     await game.tap(`${CONTRACT}/btn_bid`);
@@ -351,7 +351,7 @@ describe("the market for buyers", () => {
     expect(game.timesSent(Command.BidPlayer)).toBe(0);
   });
 
-  it("refuses a bid from a club in debt without asking anything first", async () => {
+  it("refuses a bid from a club in debt at once, without asking for confirmation", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     bookGold(at, EEarningAndExpend.OtherExpend, -at.club.gold - 1);
@@ -371,7 +371,7 @@ describe("the market for buyers", () => {
     expect(game.timesSent(Command.BidPlayer)).toBe(0);
   });
 
-  it("closes an ended auction together with its dialogs, and says when all auctions are over", async () => {
+  it("closes an ended auction's window and dialogs, and shows a message when all auctions are over", async () => {
     const game = await openMarket();
     await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_report`]);
     g_game.message.Send(EGameEvent.SkillMoneyExchangeOpen);
@@ -386,7 +386,7 @@ describe("the market for buyers", () => {
 });
 
 describe("the watch list", () => {
-  it("keeps its order while the club bids, and the list of the club's bids then shows who won", async () => {
+  it("keeps its order while the club bids, and after the auction the list of the club's bids shows who won", async () => {
     const game = await openMarket();
     for (const place of [0, 2, 4]) {
       await follow(game, [`${LIST}/#${place}`, `${CONTRACT}/btn_sign`]);
@@ -439,7 +439,7 @@ describe("the watch list", () => {
       },
     ],
   ])(
-    "removes only those %s that are unmarked in their details, not those whose auction has ended",
+    "removes %s whose mark is taken off in their details, but keeps those whose auction has ended",
     async (_, { openTab, page, list, sign, close }) => {
       const game = await openMarket();
       await follow(game, openTab);
@@ -509,7 +509,7 @@ describe("the auction tab", () => {
     expect(game.control(LIST, List).startIndex).toBeGreaterThan(4);
   });
 
-  it("keeps the button that lists the club's bids enabled until after the auction's end", async () => {
+  it("keeps the button that lists the club's bids enabled when an auction ends in which the club has bid", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game);
     lot.value = 0;
@@ -560,7 +560,7 @@ describe("the auction tab", () => {
     expect(game.timesSent(Command.RefreshMarketPlayerList)).toBe(sent);
   });
 
-  it("says that the market is closed, as does a player's contract tab", async () => {
+  it("shows a message while the market is closed, as does a player's contract tab", async () => {
     const game = await openMarket({ day: 21 });
     expect(game.text(`${AUCTIONS}/lb_player_count`)).toBe(TR("transfer_tips_market_closed"));
     const note = game.text(`${AUCTIONS}/lb_no_player_tips`);
@@ -581,7 +581,7 @@ describe("the auction tab", () => {
   });
 });
 
-describe("parting with a player", () => {
+describe("selling or dismissing a player", () => {
   async function openContract(game: TestGame, place: number) {
     await follow(game, [
       roster.OPEN_ROSTER,
@@ -603,7 +603,7 @@ describe("parting with a player", () => {
     await game.answer();
   }
 
-  it("can put a starter up for sale, withdraw him, and sell him at the second attempt", async () => {
+  it("a club can put a starter up for sale, withdraw him, and sell him at the second attempt", async () => {
     const game = await startGame({ allowErrors: ["network error"] });
     const { diamond } = g_game.mgr_currency;
     const earned = booked(game, EEarningAndExpend.TransferEarn);
@@ -647,7 +647,7 @@ describe("parting with a player", () => {
     expect(transferLog(game.standin.at()).at(-1)).toMatchObject({ playerId: id, price: lot.price });
   });
 
-  it("removes a substitute who is up for sale from the table of players, if the club has a membership", async () => {
+  it("a substitute put up for sale disappears from the roster's table of players, even if the club has a membership", async () => {
     const game = await startGame({ supporter: true });
     const [id] = g_game.mgr_roster.GetRosterData().arrBenchPlayerId;
     await openContract(game, g_game.mgr_roster.GetArrayPlayerId().indexOf(id));
@@ -657,7 +657,7 @@ describe("parting with a player", () => {
     expect(game.text(`${roster.TABLE}/lst_name`)).not.toContain(name);
   });
 
-  it("dismisses a player without any payment once the confirmation code has been typed", async () => {
+  it("a player is dismissed without any payment once the confirmation code has been typed", async () => {
     const game = await startGame();
     const { gold } = g_game.mgr_currency;
     const { playerId, playerName } = ownPlayer(0);
@@ -678,7 +678,7 @@ describe("parting with a player", () => {
     expect(g_game.mgr_currency.gold).toBe(gold);
   });
 
-  it("offers no sale of a player who left the club while his window was covered", async () => {
+  it("a player who left the club while his window was covered can't be put up for sale", async () => {
     const game = await startGame();
     const { playerId } = ownPlayer(0);
     await openSquad(game, 0, EPlayerTab.Contract);
@@ -692,7 +692,7 @@ describe("parting with a player", () => {
     expect(game.isShown(SALE)).toBe(false);
   });
 
-  it("sells a player whom nobody would bid for to the league at once", async () => {
+  it("a player whom nobody would bid for is sold to the league at once", async () => {
     const game = await startGame({ stopAt: "page" });
     const weakling = game.standin.at().club.players[11];
     weakling.attributes = weakling.attributes.map((value) => Math.min(value, 3500));
@@ -707,7 +707,7 @@ describe("parting with a player", () => {
     expect(game.openScreens()).not.toContain("UITeamPlayers");
   });
 
-  it("refuses automatic bids for the club's own player, even if the club has no gold", async () => {
+  it("a club that sets an automatic bid for its own player is told that he is its own, even if it has no gold", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     putUpForSale(at, at.club.players[0]);
@@ -718,7 +718,7 @@ describe("parting with a player", () => {
     expect(game.text(`${PRICE_KEYS}/rlb_content`)).toBe(errorText(EMarketError.OwnPlayer));
   });
 
-  it("follows only the shown player's auction after swiping to the next player", async () => {
+  it("after a swipe to the next player, the window shows his auction, and stays open when the previous player's ends", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     const [ending, quiet] = at.club.players.slice(0, 2).map((it) => putUpForSale(at, it));

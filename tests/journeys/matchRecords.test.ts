@@ -73,7 +73,7 @@ const idList = (id: number) => [1, id, 0, 0, 0, 0, 0, 0, 0];
 
 describe("a recorded match", () => {
   it.each(["EN", "CN"] as const)(
-    "has complete commentary in %s, and ends with the same figures as its box score",
+    "has complete commentary in %s, and its replay ends with the figures of the server's box score",
     async (language) => {
       const { finished, replay, heard, play } = await arrive({ language });
       const { id, played } = finished[0];
@@ -104,7 +104,7 @@ describe("a recorded match", () => {
     },
   );
 
-  it("shows the same clock and latest comment after seeking to a moment as when played up to it", async () => {
+  it("shows the same clock and latest comment whether the player jumps to a moment or watches up to it", async () => {
     const { finished, replay, heard, play } = await arrive();
     await play(finished[0].id);
     const target = 3 * replay.GetMatchHead().FrameDiv - 1;
@@ -133,7 +133,7 @@ describe("a recorded match", () => {
     expect(heard.lines.map(({ str }) => str)).toEqual(told);
   });
 
-  it("marks an injured player from his injury on, even after seeking back and forth", async () => {
+  it("marks an injured player from his injury on, even after jumps back and forth", async () => {
     const { game, replay, play } = await arrive();
     const injuries = game.standin.world.matches.flatMap(({ id, played }) =>
       (played ? playMatch(played.setup).plays : []).flatMap((it) =>
@@ -166,7 +166,7 @@ describe("a recorded match", () => {
 });
 
 describe("a live match", () => {
-  it("opens at the current moment, but never before its start or after its end", async () => {
+  it("opens at the current moment, or at its first or last frame if it hasn't begun or is over", async () => {
     const { game, own, replay, heard, play } = await arrive({ matchUnderWay: true });
     const match = own.find((it) => it.played && !isFinished(it, game.standin.now));
     if (!match?.played) throw new Error("No match is under way");
@@ -202,7 +202,7 @@ describe("loading a match record", () => {
     expect([game.tips(), heard.startFrames]).toEqual([[TR("problem_match_timeout")], []]);
   });
 
-  it("shows a refusal, or asks for an update if another version of the game recorded the match", async () => {
+  it("shows an error if the server refuses, and asks for an update if the record is for another version of the game", async () => {
     const { game, finished, host, play } = await arrive();
     game.allowErrors("Code=30502");
     game.standin.faults.add(Command.H5GetBattlePath, { code: 30502 });
@@ -239,7 +239,7 @@ describe("loading a match record", () => {
     expect([heard.startFrames, host.downloads]).toEqual([[0], 2]);
   });
 
-  it("closes the match with an error if the record doesn't list the section that the player seeks", async () => {
+  it("closes the match with an error if the record doesn't list the section that the player jumps to", async () => {
     const { game, finished, replay, heard, play } = await arrive();
     game.allowErrors("err match file data");
     await play(finished[0].id);

@@ -48,7 +48,7 @@ function setPeriods(result: VideoMatchResult, away: number[], home: number[]): v
 }
 
 describe("the match report", () => {
-  it("shows the points of each quarter and overtime, and is redrawn for a second match", async () => {
+  it("shows the points of each quarter and overtime, and nothing left over from the match shown before", async () => {
     const game = await startGame({ language: "EN" });
     const label = (name: string) => game.control(`challenge_tips_bg/${name}`, Label);
     const won = ownResult(game);
@@ -90,11 +90,11 @@ describe("the match report", () => {
   });
 
   it.each([
-    ["shows", "a league match at home", "homeId", EMatchType.LEAGUE, true, undefined],
-    ["hides", "a league match away", "awayId", EMatchType.LEAGUE, false, undefined],
-    ["hides", "a friendly at home", "homeId", EMatchType.FRIEND, false, undefined],
-    ["shows", "a play-off away", "awayId", EMatchType.PLAY_OFFS, true, /60%.*40%/],
-    ["shows", "a relegation play-off at home", "homeId", EMatchType.KNOCKOUT, true, /50%.*50%/],
+    ["shows", "a home league match", "homeId", EMatchType.LEAGUE, true, undefined],
+    ["hides", "an away league match", "awayId", EMatchType.LEAGUE, false, undefined],
+    ["hides", "a home friendly", "homeId", EMatchType.FRIEND, false, undefined],
+    ["shows", "an away play-off", "awayId", EMatchType.PLAY_OFFS, true, /60%.*40%/],
+    ["shows", "a home relegation play-off", "homeId", EMatchType.KNOCKOUT, true, /50%.*50%/],
   ] as const)("%s the ticket income of %s", async (_verb, _match, side, type, earns, tip) => {
     const game = await startGame({ language: "EN" });
     const result = ownResult(game, side);
@@ -181,7 +181,7 @@ describe("the match report", () => {
     expect(values).toBe(names);
   });
 
-  it("opens the details of a tapped player, unless he plays for a chapter's opponent", async () => {
+  it("opens the details of a tapped player, unless he plays for the computer's team in a challenge", async () => {
     const game = await startGame();
     const result = ownResult(game);
     const opponent = result.AwayBoxScoreAllInfo.BoxScoreTeam.BoxScorePlayer;
@@ -196,7 +196,7 @@ describe("the match report", () => {
     expect(game.openScreens()).toContain("UITeamPlayers");
   });
 
-  it("announces a chapter's reward once, and not again after the replay", async () => {
+  it("announces the reward of a challenge only once, even if the player watches the replay", async () => {
     const game = await startGame();
     const announced: NewStarInfo[] = [];
     g_game.message.On(EGameEvent.ChallengeResultShowTip, announced, (it) => announced.push(it));

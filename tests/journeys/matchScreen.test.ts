@@ -42,7 +42,7 @@ async function framesPerSecond(game: TestGame): Promise<number> {
 }
 
 describe("the match screen", () => {
-  it("replays the last match at each speed, seeks to its end and returns to the report", async () => {
+  it("replays the last match at each speed, can be moved on to its end, and then returns to the report", async () => {
     const game = await replayLastMatch();
     const at = game.standin.at();
     const [{ played }] = finishedMatchesOf(at, at.club.id).slice(-1);
@@ -79,7 +79,7 @@ describe("the match screen", () => {
     expect(shownScore(game)).toEqual([0, 0]);
   });
 
-  it("replaces the match report without a blank moment, with the floor of its court already loaded", async () => {
+  it("appears in place of the match report without a blank moment, and with the court's floor already loaded", async () => {
     const game = await startGame();
     await game.tap("gamescene_main1/btn_last_match_result");
     await game.tap("challenge_tips4/btn_view", { settle: false });
@@ -92,7 +92,7 @@ describe("the match screen", () => {
     expect(floor.texture).toBe(loader.getTexture(floor.skin));
   });
 
-  it("shows a default floor while its court's own is missing, and keeps the players' names on the screen", async () => {
+  it("shows a default floor if the court's own can't be loaded, and keeps players' names within the screen's edges", async () => {
     const game = await startGame({ language: "EN" });
     for (let floor = 2; floor <= FLOORS.length; floor++) {
       game.backend.dropped.add(`res/atlas/ui/live/court_01_${floor}.png.webp`);
@@ -117,7 +117,7 @@ describe("the match screen", () => {
     expect(Math.min(...margins)).toBeGreaterThan(0);
   });
 
-  it("pauses while the slider is held, and refills the commentary without its sounds after a seek", async () => {
+  it("pauses while the slider is held, and after a jump lists the earlier comments without playing their sounds", async () => {
     const game = await replayLastMatch();
     await game.wait(seconds(5));
     const lines = () => game.control("game_match/lst_event", List).array;
@@ -152,7 +152,7 @@ describe("the match screen", () => {
     expect(scrollBar.value).toBe(scrollBar.max);
   });
 
-  it("names the ball carrier and his defender, and shows baskets in the net and medals on players", async () => {
+  it("shows who has the ball and who defends him, and briefly shows baskets and players' medals", async () => {
     const game = await replayLastMatch();
     const shownParts = (prefix: string) =>
       game
@@ -181,7 +181,7 @@ describe("the match screen", () => {
     await game.until(() => shownParts("img_medal_").length === 0, seconds(5));
   });
 
-  it("shows only the best aura medal of each kind on the court, and locks the other slots", async () => {
+  it("lists only the best of a team's aura medals of the same kind, and shows the remaining slots as locked", async () => {
     const game = await replayLastMatch();
     const { rows } = g_game.zdb.honorskill;
     const isAura = (row: (typeof rows)[number]) =>
@@ -300,7 +300,7 @@ describe("the match screen", () => {
     expect(game.text("game_match/lb_section_time")).not.toBe("00:00");
   });
 
-  it("plays on if the record's player list lacks a starter, and recognises one whose id there has an offset", async () => {
+  it("plays on if the record's player list lacks a starter, and recognises one who is listed with a number added to his id", async () => {
     const game = await replayLastMatch();
     const { PlayerList, AwayScore } = replay().GetMatchHead();
     const [offset, lost] = AwayScore.StartPlayer.map((id) => PlayerList.indexOf(id));

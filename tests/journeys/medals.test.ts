@@ -134,7 +134,7 @@ describe("skill medals", () => {
     expect(game.isShown(`${slot(1)}/lb_max_level`)).toBe(!staysOpen);
   });
 
-  it("those that the player can learn are listed first, the others with the reason why he cannot", async () => {
+  it("the list begins with those that the player can learn, and says why he can't learn the others", async () => {
     const { game } = await startAt(SIXTH_MAN, ({ club }) => {
       const player = club.players[SIXTH_MAN];
       putMedal(player, Attr.Spare7, skillMedalId(BULLSEYE, 3));
@@ -178,13 +178,13 @@ describe("skill medals", () => {
 });
 
 describe("the basic and attribute medals", () => {
-  it("the basic medal's details tell its own story", async () => {
+  it("the basic medal's details explain what it does and when it can advance", async () => {
     const { game } = await startAt(GUARD);
     await game.tap(`${TAB}/spt_base_pow`);
     expect(game.text(`${DETAILS}/rlb_desc`)).toBe(TR("medal_basic_story"));
   });
 
-  it("the basic medal can advance only once all six attribute medals are above it", async () => {
+  it("the basic medal can't advance until all six attribute medals have a higher level", async () => {
     const { game } = await startAt(GUARD);
     await game.tap(`${TAB}/btn_up_lv`);
     expect(game.standin.commands).not.toContain(Command.FundamentalLevelUp);
@@ -245,7 +245,7 @@ describe("a lack of resources", () => {
     expect(game.standin.commands).toHaveLength(sent);
   });
 
-  it("upgrading an attribute medal with too few experience medals shows an error, and tapping their icon opens details", async () => {
+  it("upgrading an attribute medal with too few experience medals shows an error, and a tap on their icon opens their description", async () => {
     const { game } = await startAt(CAPTAIN, (at) => {
       materials(at)[5] = 2;
     });
@@ -274,7 +274,7 @@ describe("a lack of resources", () => {
     expect(game.openScreens().sort()).toEqual(["UIMain", "UITeamPlayers"]);
   });
 
-  it("skill money that is missing for an upgrade can be bought without leaving the upgrade", async () => {
+  it("skill money that is missing for an upgrade can be bought without closing the upgrade window", async () => {
     const { game } = await startAt(CAPTAIN, ({ club }) => {
       club.skillMoney = 450;
     });
@@ -382,7 +382,7 @@ describe("the exchange for skill money", () => {
   );
 });
 
-it("the medals tab shows the medals of the player opened last, in the copy of its scene that the guide looks for", async () => {
+it("the medals tab shows the medals of the player opened last, and the guide can find its controls", async () => {
   const { game } = await startAt(WING);
   expect(game.isShown(DOT)).toBe(true);
   g_game.message.Send(EGameEvent.TeamPlayerClose);

@@ -68,7 +68,7 @@ it("a daily mission can be started from its go button and claimed, and is open a
   expect(game.text(`${rowOf(tactics)}/lb_state`)).toBe(TR("MA_goto"));
 });
 
-it("playing a stage five times with one tap counts as five challenges for the daily mission", async () => {
+it("playing a challenge five times with one tap counts five times towards the daily mission", async () => {
   const game = await startGame();
   const before = mission(EQuest.Challenge).curr_count;
   await follow(game, chapters.UIChapter.open);
@@ -78,7 +78,7 @@ it("playing a stage five times with one tap counts as five challenges for the da
   expect(mission(EQuest.Challenge).curr_count).toBe(before + 5);
 });
 
-it("a challenge and a scouted rookie count for their missions later, and only once, if reporting them failed at first", async () => {
+it("if a challenge or a scouted rookie can't be reported at first, it still counts towards its mission later, and only once", async () => {
   const game = await startGame({ allowErrors: ["Code=-1"] });
   await game.skip(days(1));
   const counts = () => [EQuest.Challenge, EQuest.ScoutRookie].map((id) => mission(id).curr_count);
@@ -128,7 +128,7 @@ it("an event in the game advances every mission that depends on it, and every st
   await claim(game, series(ESeries.Overall)[0]);
 });
 
-describe("the mission for 50 points in a league match", () => {
+describe("the mission to have a player score 50 points in a league match", () => {
   /** Gives the club's first player fifty points in the latest league match. */
   function scoreFifty(game: TestGame): void {
     const at = game.standin.at();
@@ -167,9 +167,9 @@ describe("the mission for 50 points in a league match", () => {
   });
 
   it.each([
-    ["that match", 0],
-    ["another match", 1],
-  ])("is fulfilled when the login has loaded the box score of %s", async (_, fetches) => {
+    ["that match's box score", 0],
+    ["only another match's box score", 1],
+  ])("is recognised as fulfilled after a login that has loaded %s", async (_, fetches) => {
     const game = await startGame({ matchUnderWay: true });
     scoreFifty(game);
     await game.reload("page");
@@ -191,7 +191,7 @@ describe("a mission's go button", () => {
 
   it.each<[target: string, screen: string, task: () => CTaskData, tabs?: string, tab?: number]>([
     [
-      "the chapters for the mission to play challenges",
+      "the overview of challenges for the mission to play challenges",
       "UIChapter",
       () => mission(EQuest.Challenge),
     ],
@@ -210,7 +210,7 @@ describe("a mission's go button", () => {
       EMarketTab.Draft,
     ],
     [
-      "the exchange for the mission to buy skill money",
+      "the exchange for skill money for the mission to buy some",
       "UISkillMoneyExchange",
       () => mission(EQuest.SkillMoney),
     ],
@@ -220,7 +220,7 @@ describe("a mission's go button", () => {
       () => mission(EQuest.ArrangeFriendlyMatch),
     ],
     [
-      "the current chapter for the mission to finish stages",
+      "the club's next challenges for the mission to beat their opponents",
       "UIChallenge",
       () => unclaimed(ESeries.Checkpoints),
     ],
@@ -240,7 +240,7 @@ describe("a mission's go button", () => {
     if (tabs) expect(game.control(tabs, Tab).selectedIndex).toBe(tab);
   });
 
-  it("also works for a mission that is not listed yet, and exists for every listed mission", async () => {
+  it("also works for missions that are not listed yet", async () => {
     const game = await startGame();
     const heard = recordEvents("MarketOpen", "TeamFinanceOpen");
     unclaimed(ESeries.BidPrice).GotoFinish();

@@ -106,7 +106,7 @@ it("a daily mission adds up its progress until it is done, and starts from 0 the
 });
 
 describe("features", () => {
-  it("are unlocked one by one for a new club, together with the missions that lead to them", async () => {
+  it("are unlocked one by one for a new club, together with the missions that need them", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     const isListed = (id: EQuest) => tasks().GetTaskDataByTypeAndId(id)?.IsShow();
     const listed = () => [EQuest.EnterMatchLiving, EQuest.ArenaUpgrade].map(isListed);
@@ -132,7 +132,7 @@ describe("features", () => {
     expect(listed()).toEqual([true, false]);
   });
 
-  it("are unlocked for old clubs, while guides are off, and if the condition to unlock them doesn't exist", async () => {
+  it("are always unlocked if the club is old, if guides are off, or if the condition for them doesn't exist", async () => {
     await startGame({ club: "new", noGuides: true });
     const { mgr_role_info: club, mgr_guide, zdb } = g_game;
     const since = parameterValue(ZParameterIndex.TLP_544);

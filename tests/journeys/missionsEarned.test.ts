@@ -152,7 +152,7 @@ it.each(DAILY_CHORES.map(({ id }) => [EQuest[id], id] as const))(
   async (_name, id) => earn(await startGame({ day: FRIENDLY_DAY }), id),
 );
 
-it("the mission to finish stages leads to the next chapter once the current one is finished", async () => {
+it("the mission to beat a challenge's opponent leads to the next chapter of challenges once the current one is finished", async () => {
   const played = STAGES.length / CHAPTERS.length;
   const game = await startAfterStage(played);
   await follow(game, ["gamescene_main2/btn_challenge", ...SWEEP]);

@@ -52,7 +52,7 @@ it("an opponent's lineup with an injured player is replaced by a lineup of fit p
   expect(arrSubsPlayerId).toEqual([]);
 });
 
-it("an opponent's saved lineup keeps an empty starting place after a reload, but is replaced when fetched again", async () => {
+it("an empty starting place in an opponent's saved lineup survives a reload, but is filled when the lineup is fetched again", async () => {
   const game = await startGame();
   const [rival] = rivals(game);
   const lineup = await fetchLineup(game, rival);
@@ -63,7 +63,7 @@ it("an opponent's saved lineup keeps an empty starting place after a reload, but
   expect((await fetchLineup(game, rival)).arrStartPlayerId).toEqual(rival.starters);
 });
 
-it("an opponent's lineup edited on an earlier day returns, with its edits and date, only when it is fetched again", async () => {
+it("the player's edits to an opponent's lineup return on a later day, but only once that lineup is fetched again", async () => {
   const game = await startGame();
   const [rival] = rivals(game);
   const lineup = await fetchLineup(game, rival);
@@ -79,7 +79,7 @@ it("an opponent's lineup edited on an earlier day returns, with its edits and da
   expect(savedLineups()).toMatchObject([{ last_modify_time }]);
 });
 
-it("only the ten opponents' lineups that were fetched last stay on the device", async () => {
+it("the device keeps only the ten opponents' lineups that were fetched last", async () => {
   const game = await startGame();
   const clubs = rivals(game).slice(0, 11);
   for (const club of clubs) {

@@ -35,7 +35,7 @@ async function playOn(game: TestGame): Promise<void> {
 }
 
 it.each(CLAIMING_STORES)(
-  "each payment at %s is granted exactly once, whatever goes wrong",
+  "each payment at %s brings exactly one pack, whatever goes wrong",
   { timeout: minutes(3) },
   async (...row) => {
     const [, store, claim] = row;
@@ -90,10 +90,10 @@ type Payer = [payment: string, ...(typeof CLAIMING_STORES)[number], outcome: Out
 
 it.each<Payer>([
   ...CLAIMING_STORES.map((row): Payer => ["a payment", ...row, "pay"]),
-  ["an unanswered payment", "Huawei", stores.huawei, "/huawei_client_notify.aspx", "vanish"],
-  ["an unanswered payment", "YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx", "vanish"],
+  ["an unconfirmed payment", "Huawei", stores.huawei, "/huawei_client_notify.aspx", "vanish"],
+  ["an unconfirmed payment", "YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx", "vanish"],
 ])(
-  "%s at %s during an outage is explained to the player, and granted once afterwards",
+  "%s at %s during an outage is explained to the player, and brings one pack afterwards",
   async (...row) => {
     const [, , store, claim, outcome] = row;
     const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
@@ -278,7 +278,7 @@ it.each([
   expect([granted().mails, till.owned.length]).toEqual([count, 3 - count]);
 });
 
-it("a payment that arrives long after its offer has ended is explained once, and again at each tap on the offer", async () => {
+it("a player whose payment arrives after its offer has ended is told of the delay, and is not charged again if he taps the offer", async () => {
   const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
   await game.tap("recharge/btn_close");
   await follow(game, activities.UIActivitySeasonGift.open);

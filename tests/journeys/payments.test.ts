@@ -125,7 +125,11 @@ describe("a purchase", () => {
       "/createorder.aspx",
       "_OnCreate88OrderResp : refused",
     ],
-    ["the game server refuses the centre's order", Command.ClientOrderNotice, "error_code_4207"],
+    [
+      "the game server refuses the order that the platform centre has created",
+      Command.ClientOrderNotice,
+      "error_code_4207",
+    ],
     ["the account service refuses the order", "/buildOrder.aspx", "_OnBuildSdkOrderResp : refused"],
     [
       "the account service refuses to open the payment",
@@ -152,7 +156,7 @@ describe("a purchase", () => {
   it.each<[string, string, object, Store, string]>([
     ["the order has no id", "/createorder.aspx", { orderid: "" }, stores.uc, UNREADABLE],
     [
-      "the order's id in the game is not a number",
+      "the game's own id for the order is not a number",
       "/createorder.aspx",
       { gameorderid: "A-1" },
       stores.uc,
@@ -195,7 +199,7 @@ describe("a purchase", () => {
   });
 
   it.each([2 ** 31, 1.5])(
-    "ends in an error when its parameter is %d, which is not a 32-bit integer",
+    "ends in an error when the number of the chosen item is %d, which is not a 32-bit integer",
     async (param1) => {
       const { game } = await goShopping(stores.uc, { allowErrors: ["was not sent"] });
       const { mgr_recharge } = g_game;
@@ -207,7 +211,7 @@ describe("a purchase", () => {
     },
   );
 
-  it("blocks the screen until its mail comes, and ends without a message if that comes before the store's answer", async () => {
+  it("blocks the screen until its mail comes, and shows no message if the store answers only after that", async () => {
     const { game, till } = await goShopping(xiaomi);
     const { onOrderPaid } = till;
     const paidOrders: string[] = [];
@@ -410,10 +414,15 @@ describe("the payment request to the store", () => {
   });
 
   it.each([
-    ["that has more text", "id@x(12(34", "id", "12"],
-    ["that has no @", "id(12", "id(12", "12"],
-    ["that has no time", "id", "id", undefined],
-  ])("reads WeChat's id and time from an answer %s", async (_, param2, prepayId, timeStamp) => {
+    [
+      "takes the id and time from WeChat's answer, and ignores further text",
+      "id@x(12(34",
+      "id",
+      "12",
+    ],
+    ["takes the whole of WeChat's answer as the id if it has no @", "id(12", "id(12", "12"],
+    ["contains no time if WeChat's answer has none", "id", "id", undefined],
+  ])("%s", async (_, param2, prepayId, timeStamp) => {
     const { game, till } = await goShopping(stores.wechatApp);
     serviceAnswers(game, "/payorder.aspx", (data) => ({ ...data, param2 }));
     till.outcome = "cancel";
@@ -425,7 +434,7 @@ describe("the payment request to the store", () => {
 });
 
 describe("the App Store", () => {
-  it("sells nothing without knowing its price, and ignores prices that answer another query", async () => {
+  it("sells nothing until it knows the price, and ignores prices that answer another query", async () => {
     const { game, till } = await goShopping((till) => {
       const host = stores.appStore(till);
       const list = [{ name: "com.hardwoodclub.ios.diamond_01", Price: "$1" }];
@@ -452,7 +461,7 @@ describe("the App Store", () => {
     expect(granted()).toEqual(ONE_PACK);
   });
 
-  it("on an older shell also grants a payment that doesn't name its order", async () => {
+  it("on an older shell also delivers a purchase whose payment doesn't name its order", async () => {
     const { game, till, granted } = await goShopping(stores.olderAppStore);
     const charge = till.charge.bind(till);
     till.charge = (storeId) => charge(storeId);
@@ -467,7 +476,7 @@ describe("the App Store", () => {
     expect([granted().mails, till.owned]).toEqual([2, []]);
   });
 
-  it("lets the player go on until a parent approves, and then delivers", async () => {
+  it("lets the player go on until a parent approves the payment, and then delivers the pack", async () => {
     const { game, till, granted } = await goShopping(stores.appStore);
     till.outcome = "defer";
     await buy(game);
@@ -496,7 +505,7 @@ it("buying a product that Google Play counts as already owned ends in an error i
 });
 
 describe("Huawei", () => {
-  it("claims an earlier payment, in unencoded form data, before it sells the product again", async () => {
+  it("delivers the pack of an earlier payment instead of charging again, and sends its receipt as unencoded form data", async () => {
     const { game, till, granted } = await goShopping(stores.huawei);
     game.standin.faults.add(HUAWEI_COMMIT, { code: 7 }, 2);
     for (const _attempt of ["the payment", "another tap"]) {
@@ -512,7 +521,7 @@ describe("Huawei", () => {
     expect(form).toContain(TOKEN_PREFIX);
   });
 
-  it("shows an error, and blocks nothing, on a shell that cannot mark purchases as consumed", async () => {
+  it("shows an error, but doesn't block the player, on a shell that cannot mark purchases as consumed", async () => {
     const { game, granted } = await goShopping(stores.huawei);
     changeBridge(game, { ConsumeHWOwnedPurchase: undefined });
     await buy(game);
@@ -548,7 +557,7 @@ describe("Huawei", () => {
     expect(till.requests).toHaveLength(box ? 0 : 1);
   });
 
-  it("sells nothing until the store has listed earlier purchases at the start, or has taken too long", async () => {
+  it("sells nothing after the start until the store has listed earlier purchases or a few minutes have passed", async () => {
     const { game, till } = await goShopping(stores.huawei);
     changeBridge(game, { GetHWOwnedPurchases: () => {} });
     await game.reload();
@@ -597,13 +606,13 @@ describe("platform coins", () => {
 
   it.each([
     [
-      "ask the player to sign in again if his sign-in is invalid",
+      "asks the player to sign in again if his sign-in is invalid",
       { param1: "1018" },
       "登录状态错误，请重新登录再试一次",
     ],
-    ["show the store's own message", { param1: "7", param2: "busy" }, "busy(7)"],
-    ["show a general message if the store gives none", {}, "扣款失败(-)"],
-  ])("that YingYongBao refuses to spend make the game %s", async (_, reply, box) => {
+    ["shows the store's own message", { param1: "7", param2: "busy" }, "busy(7)"],
+    ["shows a general message if the store gives none", {}, "扣款失败(-)"],
+  ])("when YingYongBao refuses to spend them, the game %s", async (_, reply, box) => {
     const { game } = await goShopping(stores.yingYongBao);
     platformPurse(game.standin.at()).coins = 0;
     serviceAnswers(game, "/virual_coin_pay.aspx", () => reply);
@@ -611,7 +620,7 @@ describe("platform coins", () => {
     await expectEnding(game, box);
   });
 
-  it("that YingYongBao spends without answering bring the pack, not a message that it comes later by mail", async () => {
+  it("when YingYongBao spends them but its answer is lost, the player gets his pack, not a message to wait for it", async () => {
     const { game } = await goShopping(stores.yingYongBao);
     platformPurse(game.standin.at()).coins = 60;
     game.standin.faults.add("/virual_coin_pay.aspx", "lost", Number.POSITIVE_INFINITY);
@@ -620,7 +629,7 @@ describe("platform coins", () => {
     expect([game.box()?.content, game.masks()]).toEqual([expect.stringMatching(/120$/), []]);
   });
 
-  it("bought in the WeChat mini game are claimed again until the platform centre answers", async () => {
+  it("bought in the WeChat mini game pay for the pack as soon as the platform centre can be reached again", async () => {
     const { game, granted } = await goShopping(stores.weixinByCode);
     game.standin.faults.add("/weixin_virpay.aspx", "unreachable", 2 * OUTAGE);
     await game.tap(`${PACK}/img_bg`);

@@ -41,7 +41,7 @@ async function answerAll(game: TestGame): Promise<void> {
   while (game.box()) await game.answer();
 }
 
-it("a payment that the store has confirmed is claimed again, even for days, until the platform centre accepts it", async () => {
+it("the game keeps reporting a confirmed payment to the platform centre, even for days, until the centre accepts it", async () => {
   const { game, till } = await goShopping(stores.weixinByCode, { allowErrors: [/./] });
   platformPurse(game.standin.at()).coins = 0;
   game.standin.faults.add("/weixin_virpay.aspx", { code: 7 }, OUTAGE);
@@ -59,7 +59,7 @@ it("a payment that the store has confirmed is claimed again, even for days, unti
 });
 
 it.each(STORES_THAT_CHARGE_FIRST)(
-  "a payment at %s, and the item chosen with it, waits until the user is back at the club that paid",
+  "a payment at %s, and the item chosen with it, is kept for the club that paid until the user returns to it",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const { world } = game.standin;
@@ -76,7 +76,7 @@ it.each(STORES_THAT_CHARGE_FIRST)(
   },
 );
 
-it("a club that taps the same product at Google Play does not get another club's payment", async () => {
+it("buying a product at Google Play doesn't use up another club's payment for it", async () => {
   const { game, till } = await goShopping(stores.googlePlay);
   const { world } = game.standin;
   const buyer = g_game.mgr_role_info.role_id;
@@ -130,7 +130,7 @@ it.each(RECEIPT_STORES)(
 );
 
 it.each(COIN_STORES)(
-  "a player who never paid at %s is told that his payment is in doubt when the service is down",
+  "a player who left %s without paying is told that his payment is uncertain while the service can't be reached",
   async (_, store, claim) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     platformPurse(game.standin.at()).coins = 0;
@@ -239,7 +239,7 @@ it.each(COIN_STORES)(
 );
 
 it.each(COIN_STORES)(
-  "a payment at %s is still claimed after a later one for the same pack was granted",
+  "a payment at %s still brings its pack after a later payment has brought the same pack",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const purse = platformPurse(game.standin.at());
@@ -286,7 +286,7 @@ it("a payment that a parent approves a day later brings the item chosen with it,
   expect(orders(game.standin.at())).toMatchObject([{ choice: 3, isPaid: true }]);
 });
 
-it("a new season's gift bag is sold without a question, even if the mail of the last season's is gone", async () => {
+it("a player who bought last season's gift bag can buy the new one without a question, even if the old mail is gone", async () => {
   const { game, till } = await goShopping(xiaomi);
   await buyKind(game, ERechargeType.SEASONAL_POTENTIAL_PLAYER, 3);
   await answerAll(game);

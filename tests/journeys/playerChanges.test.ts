@@ -61,7 +61,7 @@ describe("changing a player's shirt number", () => {
     expect(shirt(game)).toBe("0");
   });
 
-  it("changes the player that the user has swiped to, and returns to him", async () => {
+  it("changes the number of the player that the user has swiped to, and then shows him again", async () => {
     const game = await openKeypad();
     await press(game, "close");
     await game.drag(`${HEADER}/lb_pay`, { x: -400 });
@@ -72,10 +72,10 @@ describe("changing a player's shirt number", () => {
   });
 
   it.each([
-    ["the number that the player already has", true, [], undefined],
-    ["a team-mate's number", true, [7, 1], "error_code_9003"],
-    ["a club without membership", false, [8, 8], "Supporter_not_buy"],
-  ])("sends no request for %s", async (_case, supporter, keys, message) => {
+    ["if the player already has the number", true, [], undefined],
+    ["if a team-mate has the number", true, [7, 1], "error_code_9003"],
+    ["if the club has no membership", false, [8, 8], "Supporter_not_buy"],
+  ])("sends no request %s", async (_case, supporter, keys, message) => {
     const game = await openKeypad({ supporter });
     await press(game, ...keys, "ok");
     expect(game.box()?.content).toBe(message && TR(message));
@@ -103,7 +103,7 @@ describe("healing an injury", () => {
     for (let tap = 0; tap < taps; tap++) await game.tap(`${RECOVERY}/btn_add`);
   }
 
-  it("can shorten the injury first and end it later, each time at once and for good", async () => {
+  it("can shorten the injury first and end it later, and the player is still fit after a new login", async () => {
     const game = await startGame();
     const { diamond } = g_game.mgr_currency;
     const name = ownPlayer(INJURED).playerName;

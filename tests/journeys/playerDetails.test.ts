@@ -76,7 +76,7 @@ describe("opening a player's details", () => {
     expect(withTabs.sort()).toEqual([false, true]);
   });
 
-  it("keeps only the players of the last reply in memory, and can load them without showing a window", async () => {
+  it("can load players without showing a window, and keeps only those loaded last in memory", async () => {
     const game = await startGame();
     const cache = g_game.mgr_team_player_team_info;
     const rival = game.standin.world.clubs[1];
@@ -133,7 +133,7 @@ describe("opening a player's details", () => {
     expect(shownName(game)).toBe(ownPlayer(2).playerName);
   });
 
-  it("uses season statistics that are loaded at login and, when reloaded, include new matches", async () => {
+  it("finds the season statistics already loaded at login, and they include new matches after a refresh", async () => {
     const game = await startGame();
     const summary = g_game.mgr_player_summary.FindPlayerSummaryData(ownPlayer(0).playerId);
     const appearances = () => {
@@ -151,7 +151,7 @@ describe("opening a player's details", () => {
     expect(summary?.play_times).toBe(appearances());
   });
 
-  it("gives the shown player's scenes the names that the guide looks for", async () => {
+  it("lets the guide find the controls of the player who is shown", async () => {
     const game = await startGame();
     await openSquad(game, 1);
     const screen = g_game.ui.screens.find(({ name }) => name === "UITeamPlayers");
@@ -187,11 +187,11 @@ describe("swiping to the next player", () => {
   });
 
   it.each([
-    ["half the screen to the right shows the previous player", 360, 250, 0],
+    ["exactly half the screen to the right shows the previous player", 360, 250, 0],
     ["less than half the screen to the right changes nothing", 359, 250, 1],
-    ["half the screen to the left changes nothing", -360, 250, 1],
+    ["exactly half the screen to the left changes nothing", -360, 250, 1],
     ["more than half the screen to the left shows the next player", -361, 250, 2],
-    ["a long way, but for less than 0.2 seconds, changes nothing", -600, 150, 1],
+    ["a long way within less than 0.2 seconds changes nothing", -600, 150, 1],
   ])("by %s", async (_, distance, restMs, place) => {
     const game = await startGame();
     await openSquad(game, 1);
@@ -199,7 +199,7 @@ describe("swiping to the next player", () => {
     expect(shownName(game)).toBe(ownPlayer(place).playerName);
   });
 
-  it("doesn't start on a slow or slipping tap or on a dialog above, and can be cut short by closing the window", async () => {
+  it("doesn't begin with a slow or slipping tap, nor in a dialog above the window, and ends when the window is closed", async () => {
     const game = await startGame();
     await openSquad(game, INJURED);
     await game.hold(`${HEADER}/tab_fun/item2`, 600);
@@ -229,9 +229,9 @@ describe("swiping to the next player", () => {
 
 describe("the header of a player's window", () => {
   it.each([
-    ["shows", "if no kind of person is given", undefined, true],
+    ["shows", "by default", undefined, true],
     ["shows", "for a player", ESportsmanType.Player, true],
-    ["hides", "if the kind of person is null", null, false],
+    ["hides", "if the window is opened with null as the kind of person", null, false],
     ["hides", "for a coach", ESportsmanType.Trainer, false],
   ])("%s club, salary, jersey and injury %s", async (_verb, _case, kind, shown) => {
     const game = await startGame();
@@ -306,22 +306,19 @@ describe("the ability tab of a player's window", () => {
 
   // The club's league caps attributes at 79.
   it.each([
-    [39.9, 60, "39/60", 39 / 79, 60 / 79, "12"],
-    [20, 1.9, "20/30", 20 / 79, 30 / 79, "11"],
-    [60, 96, "60/96", 60 / 96, 1, "14"],
-    [90, 85, "90/85", 1, 1, "15"],
-  ])(
-    "shows an ability of %d with a potential of %d as %s",
-    async (ability, potential, text, bar, back, colour) => {
-      const game = await startGame();
-      await preview(game, { [Attr.InsideScoring]: ability, [Attr.Spare1]: potential });
-      const line = `${ABILITY}/box_pow_2`;
-      expect(game.text(`${line}/lb_pow1_num`)).toBe(text);
-      expect(game.control(`${line}/pgb_pow1`, ProgressBar).value).toBeCloseTo(bar);
-      expect(game.control(`${line}/pgb_pow_bg1`, ProgressBar).value).toBeCloseTo(back);
-      expect(game.images(`${line}/pgb_pow1`)).toEqual([`ui/basic/${colour}progress.png`]);
-    },
-  );
+    ["an ability of 39.9 rounded down to 39", 39.9, 60, "39/60", 39 / 79, 60 / 79, "12"],
+    ["a missing potential as 30", 20, 1.9, "20/30", 20 / 79, 30 / 79, "11"],
+    ["a potential above the league's limit in full", 60, 96, "60/96", 60 / 96, 1, "14"],
+    ["an ability above its potential in full", 90, 85, "90/85", 1, 1, "15"],
+  ])("shows %s", async (_, ability, potential, text, bar, back, colour) => {
+    const game = await startGame();
+    await preview(game, { [Attr.InsideScoring]: ability, [Attr.Spare1]: potential });
+    const line = `${ABILITY}/box_pow_2`;
+    expect(game.text(`${line}/lb_pow1_num`)).toBe(text);
+    expect(game.control(`${line}/pgb_pow1`, ProgressBar).value).toBeCloseTo(bar);
+    expect(game.control(`${line}/pgb_pow_bg1`, ProgressBar).value).toBeCloseTo(back);
+    expect(game.images(`${line}/pgb_pow1`)).toEqual([`ui/basic/${colour}progress.png`]);
+  });
 
   it("fills each ability's ring by its value, and hides abilities that a new club cannot see yet", async () => {
     const game = await startGame({ club: "new", noGuides: true });

@@ -78,7 +78,7 @@ it.each<(typeof CLAIMING_STORES)[number]>([
   ...CLAIMING_STORES,
   ["the host platform", () => kolpWeb(), "/virual_coin_pay.aspx"],
 ])(
-  "%s sells a pack again once its mail has come, even if the answer to the first claim was lost",
+  "a pack bought at %s can be bought again once it has come by mail, even if the service's answer was lost",
   async (...row) => {
     const [, store, claim] = row;
     const { game, till } = await goShopping(store);

@@ -77,7 +77,7 @@ it("a ranking and its title stay unchanged when the server refuses to switch the
   expect(game.texts(CLUBS)).toEqual(before);
 });
 
-it("a ranking that the server refused isn't called empty, and is requested again when its tab is opened", async () => {
+it("a ranking that the server refused to send isn't shown as empty, and is requested again when its tab is reopened", async () => {
   const game = await startGame();
   game.allowErrors("network error Code=-1");
   const { faults } = game.standin;
@@ -116,7 +116,7 @@ it("the ranking of unions lets a club apply to a union, or join an open one at o
   expect(game.control(`${details}/btn_join`).gray).toBe(true);
 });
 
-it("closing each window leads back from a foreign country's ranking to the ranking opened first", async () => {
+it("closing one window after another leads back from a foreign country's ranking to the ranking opened first", async () => {
   const game = await startGame();
   const { world, club } = game.standin.at();
   const rival = rankedClubs(world, club.country).find((it) => it !== club && it.inLeague);

@@ -46,7 +46,7 @@ async function comeBackHavingPlayed(game: TestGame, time: number, day = SATURDAY
 }
 
 describe("the identity form", () => {
-  it("stays open until the identity is confirmed, and leaves the identity number in no log or storage", async () => {
+  it("stays open until the identity is confirmed, and keeps the identity number out of logs and storage", async () => {
     const number = "11010519491231002X";
     const game = await startOnMainland(january(MONDAY, 9));
     for (const [text, name, code] of [
@@ -82,7 +82,7 @@ describe("the identity form", () => {
   it.each<[string, () => FakeHost, "CN" | "EN"]>([
     ["on the plain web page", plainWeb, "CN"],
     ["on Google Play", googlePhone, "CN"],
-    ["in English", iPhone, "EN"],
+    ["when the game is in English", iPhone, "EN"],
     [
       "in a build that leaves it out",
       () => nativeShell({ system: "ios", appStrings: { skip_realname: "1" } }),
@@ -110,7 +110,7 @@ describe("a minor's play time", () => {
     expect(game.box()?.content).toBe(TR("fxxk_indulge"));
   });
 
-  it("brings a warning after half an hour, and ends after 90 minutes on the same day", async () => {
+  it("leads to a warning after half an hour, and ends after 90 minutes in one day", async () => {
     const game = await startAged(17, january(SATURDAY, 20));
     await comeBackHavingPlayed(game, 1790);
     await game.skip(seconds(10));
@@ -131,7 +131,7 @@ describe("a minor's play time", () => {
 it.each([
   ["the App Store", () => stores.appStore(new Till())],
   ["the host platform", () => kolpWeb()],
-])("a minor at %s cannot exceed either spending limit, even after a restart", async (_, host) => {
+])("a minor at %s cannot exceed his spending limits, even after a restart", async (_, host) => {
   const game = await startAged(15, january(SATURDAY, 20), host());
   platformPurse(game.standin.at()).coins = 1_000_000;
   const comeBack = async () => {
@@ -230,7 +230,7 @@ describe("the host platform's certification", () => {
     ["lets a minor play on a Saturday at 8 p.m.", "young", january(SATURDAY, 20), true],
     ["keeps a minor out on a Saturday at 9 p.m.", "young", january(SATURDAY, 21), false],
     [
-      "keeps an unknown age group out on a Monday at 8 p.m.",
+      "keeps a player of unknown age out on a Monday at 8 p.m.",
       "unheard of",
       january(MONDAY, 20),
       false,

@@ -53,7 +53,7 @@ const CASES: Record<string, Case> = {
     dots: [corner("finances/tab_fun/item2")],
     deed: ["finances/tab_fun/item2"],
   },
-  "business and the finances until players are sent out and the arena is opened": {
+  "the finances and their business tab until players do business and the arena is opened": {
     way: [...SCREENS.UIFinance.open, "finances/tab_fun/item1"],
     dots: [corner("finances/tab_fun/item1"), corner(`${HOME}/btn_economy`)],
     deed: [
@@ -79,7 +79,7 @@ const CASES: Record<string, Case> = {
       () => g_game.mgr_task.SendTryFinishMissionTask(EQuest.Tactic, 1),
     ],
   },
-  "training until every player has a subject and every seat a player": {
+  "training until every player has a training subject and every seat is taken": {
     way: SCREENS.UITraining.open,
     dots: [0, 1]
       .map((tab) => corner(`playertraining/tab_fun/item${tab}`))
@@ -182,7 +182,7 @@ const CASES: Record<string, Case> = {
       await follow(game, SCREENS.UIMySchedule.close);
     },
   },
-  "the challenges until some of the full energy is spent": {
+  "the challenges while the club's energy is full": {
     options: { club: "new", noGuides: true },
     dots: [`${HOME}/spt_challenge_corner`],
     async deed(game) {
@@ -234,7 +234,7 @@ it.each([
   expect(lit(game, [corner(players)])).toEqual([isLit]);
 });
 
-it("the reminder to bet disappears once it has been followed, and returns with the next round", async () => {
+it("the reminder to bet disappears once the player has tapped it, and returns with the next round", async () => {
   const game = await startGame();
   const reports = recordEvents("PromptRefreshNewRemind");
   // The box shows its first reminder only.
@@ -252,7 +252,7 @@ it("the reminder to bet disappears once it has been followed, and returns with t
   expect(reports).toContainEqual(report(true));
 });
 
-it("the checks for unclaimed rewards tell missions and achievements apart", async () => {
+it("the checks for unclaimed rewards distinguish missions from achievements", async () => {
   const game = await startGame();
   const { prompt_func: due, mgr_task: tasks } = g_game;
   const waiting = () => [due.CheckQuest(), due.CheckAchievement()];
@@ -296,7 +296,7 @@ it("the red dots of the friends and of the folded menu disappear once the last m
   expect(lit(game, dots)).toEqual([false, false]);
 });
 
-it("a friend's message is fetched by one poll, however often the home screen is redrawn", async () => {
+it("redrawing the home screen causes no additional requests for friends' messages", async () => {
   const game = await startGame();
   for (let count = 0; count < 3; count++) g_game.message.Send(EGameEvent.SettingLanguageChange);
   await game.settle();

@@ -88,7 +88,7 @@ describe("the rookie camp", () => {
     expect([listed(game), g_game.mgr_currency.skill_money]).toEqual([[], skill_money + promised]);
   });
 
-  it("sells the rookies who are old enough, and loses the others when the time to sign them is over", async () => {
+  it("lets the club sell only the rookies who are old enough, and removes the others when the time to sign them is over", async () => {
     const game = await afterDraw("btn_ten");
     const ids = (tooYoung: boolean) =>
       listed(game).flatMap((it) => (it.untradeable === tooYoung ? it.playerId : []));
@@ -108,7 +108,7 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
   });
 
-  it("stops offering to sign a rookie when his time runs out while his window is open", async () => {
+  it("no longer offers to sign a rookie once the time for it is over, even if his window is open", async () => {
     const game = await afterDraw("btn_one");
     const at = game.standin.at();
     unsigned(at)[0].until = at.now + 300;
@@ -122,7 +122,7 @@ describe("the rookie camp", () => {
 
   it.each([
     ["before the others are selected", true],
-    ["while the player types the code", false],
+    ["while the player types the confirmation code", false],
   ])("still releases the other rookies if one's time runs out %s", async (_, isEarly) => {
     const game = await afterDraw("btn_one");
     const at = game.standin.at();
@@ -137,7 +137,7 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_currency.skill_money).toBe(skill_money + promised);
   });
 
-  it("gives the rookie that the elite camp guarantees, and the camp's discount only once", async () => {
+  it("gives the elite camp's guaranteed talent within ten draws, and its discount only once", async () => {
     const game = await startGame();
     const shown = (...names: string[]) => names.map((name) => game.isShown(`${CAMP}/${name}`));
     await follow(game, [OPEN_MARKET, CAMP_TAB]);
@@ -175,7 +175,7 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_currency.diamond).toBe(diamond - Number(price));
   });
 
-  it("draws from the camp that takes the seasonal camp's place this season", async () => {
+  it("draws from the camp whose turn it is this season if the player chooses the seasonal camp", async () => {
     const game = await startGame();
     const [basic, seasonal] = g_game.zdb.campus.rows;
     Object.assign(basic, {

@@ -249,7 +249,7 @@ describe("the roster window", () => {
     expect([nameOn(starter(0)), game.box()]).toEqual([reserve, undefined]);
   });
 
-  it("shows its own lineup and tab again after a stage's lineup was opened over it", async () => {
+  it("shows the club's lineup and the chosen tab again after the lineup for a challenge was opened over it", async () => {
     await openRoster();
     await game.tap(tab(ERosterTab.Tactic));
     await game.tap(`${TACTICS}/btn_atk3`);
@@ -286,7 +286,7 @@ describe("the roster window", () => {
     expect(edited().arrStartPlayerId[0]).not.toBe(before);
   });
 
-  it("saves unsaved edits at the next match's deadline for the match after it, even during a drag", async () => {
+  it("if edits are unsaved at the next match's deadline, saves them for the match after it, even during a drag", async () => {
     game = await startGame();
     const { match_id } = nextMatch();
     const locked = club().starters;
@@ -359,7 +359,7 @@ describe("the roster window", () => {
     expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
   });
 
-  it("opens on the tab asked for, and keeps a new edit when the last save is answered", async () => {
+  it("opens on the requested tab while the last save is still unanswered, and can then save another edit", async () => {
     await openRoster();
     await game.tap(tab(ERosterTab.Tactic));
     await game.tap(`${TACTICS}/btn_atk2`);
@@ -409,7 +409,7 @@ describe("the roster window", () => {
     expect(game.box()).toBeUndefined();
   });
 
-  it("sets the defensive intensity for chapters to normal, whatever the club uses otherwise", async () => {
+  it("sets the defensive intensity for challenges to normal, whatever the club uses otherwise", async () => {
     game = await startGame();
     edited().moraleLevel = EDefensiveInstensity.Clutch;
     g_game.mgr_roster.SaveRoster();

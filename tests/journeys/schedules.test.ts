@@ -139,7 +139,7 @@ it("the schedule also offers a friendly and announces the cup's draw, in rows be
   expect(heard).toHaveLength(1);
 });
 
-it("an open schedule stops offering a friendly once one is accepted late or the deadline has passed", async () => {
+it("an open schedule stops offering a friendly once a rival has accepted one or the deadline has passed", async () => {
   const typesOf = (game: TestGame) =>
     (game.control(OWN, List).array as CMatch[]).map((match) => match.type);
   const start = async () => {

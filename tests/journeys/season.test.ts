@@ -19,7 +19,7 @@ function nextMatch() {
 it.each([
   { club: "established", played: 8, stars: 39, energy: 21 },
   { club: "new", noGuides: true, played: 0, stars: 0, energy: 30 },
-] as const)("a login brings the $club club's squad, matches and chapters", async (it) => {
+] as const)("a login loads the $club club's squad, matches and challenges", async (it) => {
   const game = await startGame({ club: it.club });
   const { mgr_roster, mgr_schedule, mgr_chapter } = g_game;
   const { club } = game.standin.at();
@@ -36,7 +36,7 @@ it.each([
   expect(mgr_chapter.GetCurAp()).toBe(it.energy);
 });
 
-it("as time passes, a match is coming, then live, then finished, and the next one follows", async () => {
+it("as time passes, a match changes from coming to live to finished, and the next one takes its place", async () => {
   const game = await startGame();
   const ends = recordEvents("CurMatchEndInToday");
   for (const day of [1, 2]) {
@@ -64,7 +64,7 @@ it("as time passes, a match is coming, then live, then finished, and the next on
   }
 });
 
-it("a match that is running at login is followed to its end, even if one refresh is refused", async () => {
+it("the game keeps track of a match that is running at login until its end, even if one refresh is refused", async () => {
   const game = await startGame({ matchUnderWay: true });
   const match = nextMatch();
   expect(g_game.mgr_schedule.GetRunningMatchList()).toContain(match.match_id);
@@ -77,7 +77,7 @@ it("a match that is running at login is followed to its end, even if one refresh
   expect(done).toHaveBeenCalledOnce();
 });
 
-it("a play-off match scheduled only after the club's last match is known by the next day", async () => {
+it("by the next day, the game knows of a play-off match that was scheduled after the club's last match", async () => {
   const game = await startGame({ day: 20 });
   const { world, club } = game.standin.at();
   const tomorrow = startOfDay(world, 21);

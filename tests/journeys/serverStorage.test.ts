@@ -15,7 +15,7 @@ async function startChallenge(game: TestGame, stage: number): Promise<void> {
 const stars = (stage: number) => g_game.mgr_chapter.GetChallengeStarNum(stage);
 const isOffered = (game: TestGame) => game.box()?.content === TR("pvp_tip");
 
-it("a challenge that awaits its result is offered again after a reload, even within a minute of the last save", async () => {
+it("a player who left a challenge before its end can see its result after a reload, even within a minute of the last save", async () => {
   const game = await startGame({ host: kolpWeb() });
   await startChallenge(game, STAGES[0]);
   await game.until(() => stars(STAGES[0]) > 0);

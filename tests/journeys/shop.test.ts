@@ -27,7 +27,7 @@ function card(game: TestGame, path: string): string {
 }
 
 describe("the catalogue", () => {
-  it("lists the fallback channel's products in reverse order, and ignores the server's records that match no product", async () => {
+  it("offers default products if a store has none of its own, and ignores terms from the server that match no product", async () => {
     const game = await startGame({ allowErrors: ["MoneyType=1 ZdbType=2 ZdbID=1"] });
     const { mgr_recharge } = g_game;
     expect(mgr_recharge.GetProductsArrayByType(Diamond).map(({ id }) => id)).toEqual([
@@ -56,7 +56,7 @@ describe("the catalogue", () => {
     expect([600, 599, 70, 1].map(kolpCoinsOf)).toEqual([60, 60, 7, 1]);
   });
 
-  it("offers a gift bag only while it is available, not over, and its product is known", async () => {
+  it("offers a gift bag only if it is available, its time isn't over, and its product exists", async () => {
     await startGame();
     const now = g_game.GetServerTime();
     const offers = [
@@ -97,7 +97,7 @@ describe("the shop", () => {
     expect(card(game, "recharge/box_item3")).toContain("First");
   });
 
-  it("uses the last boxes when there are fewer products than boxes", async () => {
+  it("shows a single product in the last of its five boxes", async () => {
     const game = await startGame();
     await openShop(game, ERechargeType.FUND);
     const shown = [1, 2, 3, 4, 5].filter((rank) => game.isShown(`recharge/box_item${rank}`));
@@ -141,34 +141,34 @@ describe("the membership", () => {
   });
 });
 
-describe("the mail of a purchase", () => {
+describe("a purchase that arrives by mail", () => {
   const FULL_ROSTER = /squad is full/;
 
   it.each<[string, string, number[], RegExp[]]>([
-    ["gold tells the amount", "hardwood.gold_01", [5000], [/5K/]],
-    ["a star gift shows no message", "hardwood.star_gift", [0, 0, 1], []],
+    ["the amount if it is gold", "hardwood.gold_01", [5000], [/5K/]],
+    ["no message if it is a star gift", "hardwood.star_gift", [0, 0, 1], []],
     [
-      "a talent gift says so if the squad was full",
+      "that the squad is full if the player in a talent gift finds no place",
       "hardwood.talent_gift",
       [0, 0, 2],
       [FULL_ROSTER],
     ],
-    ["a novice gift tells the amount", "hardwood.novice_gift", [0, 70, 1], [/70/]],
+    ["the amount if it is a novice gift", "hardwood.novice_gift", [0, 70, 1], [/70/]],
     [
-      "a novice gift says first that the squad was full, and then tells the amount",
+      "that the squad is full, and then the amount, if the player in a novice gift finds no place",
       "hardwood.novice_gift",
       [0, 70, 2],
       [FULL_ROSTER, /70/],
     ],
     [
-      "a novice gift without an amount only says that the squad was full",
+      "that the squad is full, and no amount, if the novice gift contains none",
       "hardwood.novice_gift",
       [0, 0, 2],
       [FULL_ROSTER],
     ],
-    ["the growth fund tells the amount", "hardwood.fund", [0, 980], [/growth fund.*980/]],
-    ["another store's product shows no message", "com.hardwoodclub.ios.gold_01", [5000], []],
-  ])("of %s", async (_, storeId, numbers, boxes) => {
+    ["the amount if it is the growth fund", "hardwood.fund", [0, 980], [/growth fund.*980/]],
+    ["no message if it is another store's product", "com.hardwoodclub.ios.gold_01", [5000], []],
+  ])("shows %s", async (_, storeId, numbers, boxes) => {
     const game = await startGame();
     game.standin.sendMail({
       Type: EMailType.Recharge,

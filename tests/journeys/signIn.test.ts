@@ -160,7 +160,7 @@ describe("the sign-in", () => {
     expect(sentTo(game, "/getloginuid.aspx")).toHaveLength(1);
   });
 
-  it("removes an old session from the storage that the server keeps", async () => {
+  it("restores the values that the server has stored, but not an old session among them", async () => {
     const game = await startGame({ host: kolpWeb() });
     const save = (text: string) => g_game.mgr_role_info.SaveString(text, () => {});
     save(`j${JSON.stringify({ RarAradudER_zvsid: "old-session", kept: "1" })}`);
@@ -179,7 +179,7 @@ describe("the sign-in", () => {
 });
 
 describe("the sign-in at YingYongBao", () => {
-  it("asks for consent only once, and again for the way to sign in after a refusal", async () => {
+  it("asks for consent only once, but lets the player choose again how to sign in after a refusal", async () => {
     const game = await startGame({
       host: yyb({ flag: 1, errmsg: "[b]busy" }, { ...QQ_USER, platform: 3 }, QQ_USER),
       stopAt: "Login",
@@ -322,7 +322,7 @@ describe("the sign-in with the game's own accounts", () => {
   const typed = (game: TestGame) =>
     ["elb_account", "elb_password"].map((name) => game.control(`login_zv/${name}`, TextInput).text);
 
-  it("registers a newcomer, leads back to the same club, and leaves no secret in plain text", async () => {
+  it("registers a newcomer, leads him back to the same club after a reload, and leaves no secret in plain text", async () => {
     const game = await startGame();
     const { zvuid, zvsid } = g_game.net;
     await game.reload();
@@ -542,7 +542,7 @@ describe("a failure during the sign-in", () => {
     await game.reachState();
   });
 
-  it("at the configuration's download shows no message before the game has any texts", async () => {
+  it("at the configuration's download shows no message while the game's texts aren't loaded yet", async () => {
     const game = await startGame({ stopAt: "page" });
     game.backend.failDownloads("zvconfig.json", 20);
     game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 30);
@@ -596,7 +596,7 @@ describe("a failure during the sign-in", () => {
   });
 });
 
-it("a server that takes 20 seconds for the game login is asked once, and lets the player in", async () => {
+it("a server that takes 20 seconds for the game login is asked only once, and lets the player in", async () => {
   const game = await startGame({ stopAt: "Login" });
   game.standin.faults.add(1, "late");
   await game.reachState("Main", () => game.answer());

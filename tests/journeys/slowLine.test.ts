@@ -17,7 +17,7 @@ function expectWithin(bytes: number, urls: string[]): void {
   expect(total, urls.map((url) => `${sizeOf(url)} ${url}`).join("\n")).toBeLessThan(bytes);
 }
 
-it("a first visit downloads few files before the home screen, and nearly all while the sign-in form is open", async () => {
+it("a first visit downloads few files before the home screen, and nearly all of them while the sign-in form is open", async () => {
   const game = await startGame({ stopAt: "Login" });
   await game.settle();
   const { downloads } = game.backend;

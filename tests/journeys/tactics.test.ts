@@ -49,7 +49,7 @@ async function choose(button: string, index: number): Promise<string> {
 }
 
 describe("the tactics", () => {
-  it("keep the chosen attackers, pick and roll and key players after a new sign-in", async () => {
+  it("keep the chosen attackers, pick-and-roll and key players after a new sign-in", async () => {
     await openTactics();
     const postUp = await choose(`${TACTICS}/btn_atk_in2`, 0);
     await game.tap(`${TACTICS}/btn_atk_pickroll1`);
@@ -120,7 +120,7 @@ describe("the tactics", () => {
     expect(opponent().players.map(({ name }) => name)).toContain(await choose(`${key}/btn`, 0));
   });
 
-  it("drop the last opponent's players when the next opponent comes", async () => {
+  it("forget the last opponent's players once there is a new opponent", async () => {
     await openTactics();
     await game.tap(`${TACTICS}/box_def_primary`);
     const [key, other] = [1, 2].map((slot) => `${TACTICS}/box_key_def1/box_key${slot}`);
@@ -152,7 +152,7 @@ describe("the tactics", () => {
     expect(g_game.mgr_roster.GetEditRosterData().defenceType).toBe(0);
   });
 
-  it("offer only a stage's own players as key players for that stage, and drop any others", async () => {
+  it("offer only the computer's players as key players in a challenge, and drop any others", async () => {
     game = await startGame();
     const [stage] = g_game.zdb.challenge_bonus.rows;
     const roster = g_game.mgr_player_rosters.GetOrCreateChallengeRoster(stage.ID);
@@ -239,7 +239,7 @@ describe("the matchup", () => {
   });
 });
 
-it("a rival's lineup and tactics can be arranged on the device without changing the club's own", async () => {
+it("a lineup and tactics that the player arranges for a rival are kept on the device, and leave the club's own unchanged", async () => {
   game = await startGame();
   game.standin.at().club.leagueLevel = 1;
   const open = async () => {

@@ -61,7 +61,7 @@ test("training subjects suit the players differently, and a text explains why", 
   expect([...notes].join()).not.toMatch(/Training_factor|\{|undefined/);
 });
 
-test("a new club has no coaches, and trains a player only once a subject is chosen for him", async () => {
+test("a new club has no coaches, and its players have no training subjects until the club chooses them", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const { mgr_training } = g_game;
   expect(g_game.mgr_trainer.GetTrainersListInSelfTeam().size).toBe(0);

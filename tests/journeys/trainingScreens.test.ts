@@ -74,7 +74,7 @@ async function passTrainingDay(game: TestGame): Promise<void> {
 const seatCount = (game: TestGame) => cycleTraining(game.standin.at()).seats.length;
 
 describe("daily training", () => {
-  test("a chosen subject brings a gain that is the same in the result, the report and the player's window", async () => {
+  test("the gain from a chosen subject is the same in the result, the report and the player's window", async () => {
     const game = await startGame();
     await openTraining(game);
     const idle = g_game.mgr_training
@@ -192,7 +192,7 @@ describe("daily training", () => {
 });
 
 describe("cycle training", () => {
-  test("a player can be given a seat, trains on the training day, and has gains to collect only once", async () => {
+  test("a player given a seat trains on the training day, and his gains can be collected only once", async () => {
     const game = await startGame();
     await openTraining(game, Tab.PeriodizationTraining);
     const name = await pickPlayer(game);

@@ -138,7 +138,7 @@ describe("requests", () => {
     expect(never).not.toHaveBeenCalled();
   });
 
-  it("can download a file, and tell why a download failed", async () => {
+  it("can download a file, and report why a download failed", async () => {
     const done = vi.fn();
     game.backend.server = ({ url }) => ({
       status: url === "/gone" ? 404 : 200,

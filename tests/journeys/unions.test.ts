@@ -168,7 +168,7 @@ describe("joining a union", () => {
     expect(g_game.mgr_union.self_union_id).toBe(union.id);
   });
 
-  test("a union that admits only by invitation answers an application with one, and accepting it opens the union", async () => {
+  test("a union that admits only by invitation answers an application with an invitation, and accepting that opens the union", async () => {
     const game = await startGame();
     const union = withRule(game, EUnionLimitType.OnlyInvite);
     g_game.mgr_union.SendApplicantJoinUnion(union.id);
@@ -241,8 +241,8 @@ describe("leaving a union", () => {
 
   test.each([
     ["the logo editor", ["union/btn_modify", `${FORM}/btn_logo`]],
-    ["the applicants", ["union/btn_approve"]],
-    ["the appointment", [`${MEMBERS}/#1/btn_arrange`]],
+    ["the list of applicants", ["union/btn_approve"]],
+    ["the window for appointing a member", [`${MEMBERS}/#1/btn_arrange`]],
   ])("removal from the union closes %s and all windows beneath", async (_name, steps) => {
     const game = await startGame({ union: true });
     await follow(game, [...entries.UIUnionDetail.open, ...steps]);

@@ -54,7 +54,7 @@ describe("the check for a forced update", () => {
     ["stops a version that is too old on TapTap", EChannel.ZvApp_Weixin_TapTap, "1002", false],
     ["lets the oldest allowed version play on TapTap", EChannel.ZvApp_Weixin_TapTap, "1003", true],
     ["stops an app that names no version on Google Play", EChannel.Google, "", false],
-    ["lets a version that is no number play on Google Play", EChannel.Google, "beta", true],
+    ["accepts a version on Google Play that isn't a number", EChannel.Google, "beta", true],
   ])("%s", async (_, channel, versionCode, passes) => {
     const game = await open(on(channel, webShell({ versionCode })));
     expect(game.state).toBe(passes ? "Launch" : undefined);
@@ -70,7 +70,7 @@ describe("the check for a forced update", () => {
     expect(game.state).toBeUndefined();
   });
 
-  it("offers no quit button on iOS, and lets a native shell play that cannot tell its version", async () => {
+  it("offers no quit button on iOS, and lets the player in if a native shell doesn't know its version", async () => {
     const game = await open(nativeShell({ system: "ios", versionCode: "569" }));
     expect(game.box()?.buttons).toEqual([TR("Forced_update_button_download")]);
     const silent = nativeShell({ system: "ios", bridge: { GetAppPackageVersionCode: undefined } });
@@ -141,7 +141,7 @@ describe("the web shell's updater", () => {
     expect([game.state, game.host.callsOf("restart").length]).toEqual(["Launch", 1]);
   });
 
-  it("removes no old file that another entry of the new file list now uses", async () => {
+  it("deletes no old file that the new version still uses under another name", async () => {
     const { disk, finish } = await update(
       { "assets/a.js": "a-2.js", "assets/b.js": "a-1.js" },
       { local: { "assets/a.js": "a-1.js" } },

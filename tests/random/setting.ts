@@ -52,6 +52,15 @@ const KINDS = [
   "set for an entry",
 ] as const;
 
+const CLUBS_IN_TITLES: Record<(typeof KINDS)[number], string> = {
+  established: "an established club",
+  "set for an entry": "a club prepared for certain screens",
+  "in the introduction": "a new club in its introduction",
+  "on any day": "an established club on a random day",
+  "before the features' guides": "a new club with all guides still to come",
+  "new, without guides": "a new club without guides",
+};
+
 function scenarioOf(seed: number, random: Random): Scenario {
   const day = random.int(1, SEASON_DAYS);
   switch (KINDS[seed % KINDS.length]) {
@@ -87,7 +96,7 @@ export function settingOf(seed: number) {
 
 export function titleOf(seed: number): string {
   const { kind, host, language } = settingOf(seed);
-  return `seed ${seed}: on ${host[0]}, in ${language}, club: ${kind}`;
+  return `seed ${seed}: on ${host[0]}, in ${language}, with ${CLUBS_IN_TITLES[kind]}`;
 }
 
 /** The phone's store identity has a club already, so the game offers to switch to that. */
