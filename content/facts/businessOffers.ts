@@ -14,7 +14,7 @@ export interface BusinessOffer {
 export const BUSINESS_OFFERS: BusinessOffer[] = [
   {
     name: ["Meet the fans", "球迷见面会"],
-    about: ["A shoot-around with the club's first fans.", "和球队的第一批球迷一起投篮。"],
+    about: ["A shootaround with the club's first fans.", "和球队的第一批球迷一起投篮。"],
     attribute: EPlayerAttr.JumpShot2,
     emblem: "users-three",
     colors: ["#F28C45", "#D9561C"],
@@ -22,7 +22,7 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
   {
     name: ["Three-point contest", "三分大赛"],
     about: [
-      "A shopping centre wants sharpshooters for its anniversary.",
+      "A shopping mall wants sharpshooters for its anniversary.",
       "一家商场想请神射手为周年庆助阵。",
     ],
     attribute: EPlayerAttr.JumpShot3,
@@ -31,7 +31,7 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
   },
   {
     name: ["Youth camp", "少年训练营"],
-    about: ["Teach the town's children to share the ball.", "教城里的孩子们学会分享球。"],
+    about: ["Teach the town's kids to share the ball.", "教城里的孩子们学会分享球。"],
     attribute: EPlayerAttr.Passing,
     emblem: "student",
     colors: ["#5DBB4C", "#2F8424"],
@@ -39,7 +39,7 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
   {
     name: ["Streetball show", "街球表演"],
     about: [
-      "The crowd at the harbour court comes for fancy dribbling.",
+      "The crowd at the harbor court comes for fancy dribbling.",
       "港口球场的观众最爱看花式运球。",
     ],
     attribute: EPlayerAttr.Handing,
@@ -49,7 +49,7 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
   {
     name: ["Sneaker commercial", "球鞋广告"],
     about: [
-      "Forty takes of the perfect lay-up, in new shoes.",
+      "Forty takes of the perfect layup, in new shoes.",
       "穿上新鞋，把完美的上篮拍上四十遍。",
     ],
     attribute: EPlayerAttr.Layup,
@@ -59,7 +59,7 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
   {
     name: ["Charity match", "慈善赛"],
     about: [
-      "A sponsor gives for every basket scored in the paint.",
+      "A sponsor donates for every basket scored in the paint.",
       "禁区内每进一球，赞助商都会捐款。",
     ],
     attribute: EPlayerAttr.InsideShot,
@@ -67,7 +67,7 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
     colors: ["#F07BB0", "#C93F82"],
   },
   {
-    name: ["Defence clinic", "防守讲堂"],
+    name: ["Defense clinic", "防守讲堂"],
     about: ["Show school coaches how to stay in front of a man.", "向学校教练示范如何防住对手。"],
     attribute: EPlayerAttr.OutsideDef,
     emblem: "chalkboard-teacher",

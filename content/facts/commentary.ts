@@ -32,13 +32,13 @@ function say(params: readonly EParamKind[], ...lines: Translations[]): Commentar
 }
 
 export const SHOT_NAMES: Record<ShotType, Translations> = {
-  layup: ["a lay-up", "上篮"],
-  drivingLayup: ["a driving lay-up", "突破上篮"],
-  reverseLayup: ["a reverse lay-up", "反手上篮"],
+  layup: ["a layup", "上篮"],
+  drivingLayup: ["a driving layup", "突破上篮"],
+  reverseLayup: ["a reverse layup", "反手上篮"],
   fingerRoll: ["a finger roll", "挑篮"],
   floater: ["a floater", "抛投"],
   hook: ["a hook shot", "勾手"],
-  putback: ["a put-back", "补篮"],
+  putback: ["a putback", "补篮"],
   dunk: ["a dunk", "扣篮"],
   jumper: ["a jumper", "中距离跳投"],
   elbowJumper: ["an elbow jumper", "肘区跳投"],
@@ -56,16 +56,16 @@ export const SHOT_NAMES: Record<ShotType, Translations> = {
 export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   [EventMap.StartGameJump]: say(
     [Team],
-    ["The ball is up, and {0} win the tip", "比赛开始，{0}跳球得手"],
-    ["We're under way! {0} control the tip", "跳球！{0}率先获得球权"],
+    ["The ball is up, and {0} win the tip", "比赛开始，{0}赢得跳球"],
+    ["We're underway! {0} control the tip", "跳球！{0}率先获得球权"],
   ),
   [EventMap.JumpBallOverTime]: say(
     [Team],
-    ["Overtime! {0} win the tip", "加时赛开始，{0}跳球得手"],
+    ["Overtime! {0} win the tip", "加时赛开始，{0}赢得跳球"],
   ),
   [EventMap.QuarterStart]: say(
     [Team, Value],
-    ["Quarter {1} begins with {0} in possession", "第{1}节开始，{0}发球"],
+    ["{0} start quarter {1} with the ball", "第{1}节开始，{0}发球"],
     ["{0} get quarter {1} going", "{0}开球，第{1}节打响"],
   ),
   [EventMap.QuarterEnd]: say(
@@ -80,20 +80,20 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   ),
   [EventMap.TimeOut]: say(
     [Team],
-    ["Time-out, {0}", "{0}请求暂停"],
+    ["Timeout, {0}", "{0}请求暂停"],
     ["{0} want to talk it over", "{0}叫出暂停，重新部署"],
-    ["The {0} coach has seen enough: time-out", "{0}的教练坐不住了，暂停"],
+    ["The {0} coach has seen enough: timeout", "{0}的教练坐不住了，暂停"],
   ),
   [EventMap.TimeOutOver]: say(
     [Team],
-    ["Back from the time-out, {0} ball", "暂停结束，{0}发球"],
+    ["Back from the timeout, {0} ball", "暂停结束，{0}发球"],
     ["{0} have drawn something up", "暂停回来，看{0}如何进攻"],
   ),
   [EventMap.Substitution]: say(
     [Team, Player, Player],
     ["{1} comes in for {2}", "{1}换下{2}"],
     ["{1} checks in, {2} sits", "{1}登场，{2}下场休息"],
-    ["A breather for {2}; {1} is on", "{2}下场，{1}顶上"],
+    ["A breather for {2}; {1} is in", "{2}下场，{1}顶上"],
   ),
 
   [EventMap.PassBall]: say(
@@ -106,13 +106,13 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   [EventMap.ShotIn]: say(
     [Player, Shot],
     ["{0} scores with {1}", "{0}{1}命中"],
-    ["{0} makes room and sinks {1}", "{0}晃出空间，{1}得手"],
+    ["{0} creates space and sinks {1}", "{0}晃出空间，{1}得手"],
     ["{0} does it himself with {1}", "{0}单打，{1}打进"],
     ["Good! {0} with {1}", "好球！{0}{1}得分"],
     ["{0} gets {1} to drop", "{0}{1}，球进了"],
     ["No stopping {0}: {1}, and in", "{0}无人能挡，{1}命中"],
-    ["{0} converts {1} under pressure", "{0}顶着防守，{1}打成"],
-    ["Lovely touch from {0} on {1}", "{0}手感柔和，{1}入网"],
+    ["{0} converts {1} under pressure", "{0}顶着防守，{1}命中"],
+    ["Soft touch from {0} on {1}", "{0}手感柔和，{1}入网"],
   ),
   [EventMap.ShotInByAst]: say(
     [Player, Shot, Player],
@@ -121,18 +121,18 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
     ["{2} feeds {0}: {1}, good!", "{2}送出妙传，{0}{1}得手"],
     ["What a pass by {2}! {0} with {1}", "{2}传得漂亮！{0}{1}打进"],
     ["{2} to {0} for {1}. Yes!", "{2}分球，{0}{1}，有了！"],
-    ["{0} gets free for {1}, from {2}", "{0}跑出空位，接{2}传球{1}命中"],
-    ["{2} picks out {0} for {1}", "{2}找到{0}，{1}稳稳命中"],
+    ["{0} gets open for {1}, from {2}", "{0}跑出空位，接{2}传球{1}命中"],
+    ["{2} spots {0} for {1}", "{2}找到{0}，{1}稳稳命中"],
   ),
   [EventMap.ShotNotIn]: say(
     [Player, Shot],
     ["{0} misses {1}", "{0}{1}不中"],
-    ["{0} is short with {1}", "{0}{1}，短了"],
+    ["{0} comes up short on {1}", "{0}{1}，短了"],
     ["{0} tries {1}: off the rim", "{0}{1}，磕筐而出"],
     ["In and out for {0} on {1}", "{0}{1}，涮筐而出"],
     ["{0} can't get {1} to fall", "{0}{1}没能打进"],
-    ["{0} forces {1}. No good", "{0}勉强{1}，偏了"],
-    ["Too strong from {0} on {1}", "{0}{1}，力量大了"],
+    ["{0} forces {1}. No good", "{0}{1}出手勉强，偏了"],
+    ["{0} is a little long on {1}", "{0}{1}，力量大了"],
   ),
   [EventMap.SlumDunkNormal]: say(
     [Player],
@@ -150,7 +150,7 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
 
   [EventMap.GetRebound]: say(
     [Player],
-    ["{0} takes the rebound", "{0}摘下篮板"],
+    ["{0} grabs the rebound", "{0}摘下篮板"],
     ["{0} cleans the glass", "{0}保护好防守篮板"],
     ["{0} boxes out and gathers it", "{0}卡住位置，收下篮板"],
     ["Rebound, {0}", "篮板被{0}拿到"],
@@ -213,7 +213,7 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
     [Player, Player],
     ["{1} steals it from {0}!", "{1}抢断{0}！"],
     ["{1} reads {0} and takes it away", "{1}看穿{0}的意图，把球断下"],
-    ["Careless from {0}, and {1} pounces", "{0}大意了，{1}断球成功"],
+    ["{0} gets careless, and {1} pounces", "{0}大意了，{1}断球成功"],
   ),
   [EventMap.StealTouchBall]: say(
     [Player, Player],
@@ -233,7 +233,7 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   [EventMap.ShotTimeVio]: say(
     [Player],
     ["The shot clock runs out on {0}", "{0}没能出手，24秒违例"],
-    ["{0} finds no shot: 24 seconds", "防守滴水不漏，{0}进攻超时"],
+    ["{0} can't find a shot in 24 seconds", "防守滴水不漏，{0}进攻超时"],
   ),
   [EventMap.ShotTimeVioText2]: say([Team], ["Shot-clock violation by {0}", "{0}24秒违例"]),
   [EventMap.EightSecondVioText1]: say(
@@ -278,8 +278,8 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   ),
   [Remark.Level]: say(
     [Team],
-    ["{0} draw level!", "{0}追平比分！"],
-    ["We're all square", "双方战成平手"],
+    ["{0} tie it up!", "{0}追平比分！"],
+    ["We're all tied up", "双方战成平手"],
   ),
   [Remark.BigNight]: say(
     [Player, Value],
@@ -291,9 +291,12 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
     ["{1} for {0}, but he plays on", "{0}{1}，带伤坚持比赛"],
   ),
   [Remark.QuarterOver]: say([Value], ["That's the end of quarter {0}", "第{0}节比赛结束"]),
-  [Remark.HalfTime]: say([Value], ["Half-time. The teams change ends", "半场结束，双方交换场地"]),
-  [Remark.Overtime]: say([Value], ["Nothing between them: overtime!", "难分胜负，进入加时赛！"]),
-  [Remark.FinalHorn]: say([Value], ["The clock runs out", "比赛时间走完"]),
+  [Remark.HalfTime]: say(
+    [Value],
+    ["Halftime. Off to the locker rooms", "半场结束，双方返回更衣室"],
+  ),
+  [Remark.Overtime]: say([Value], ["All tied up: overtime!", "难分胜负，进入加时赛！"]),
+  [Remark.FinalHorn]: say([Value], ["The final horn sounds", "终场哨响"]),
 };
 
 export function commentaryKey(id: number | string, variant: number): string {

@@ -17,8 +17,8 @@ it("the medal catalogue describes the effect of each kind of medal", () => {
   expect(effect(8, 3)).toBe("Team vision +0.3");
   expect(effect(20, 5)).toBe("BMI +0.4");
   expect(effect(22, 2)).toBe("Outside scoring potential +0.5");
-  expect(effect(2, 0, Group.SixAttribute)).toBe("Outside defence +0");
-  expect(effect(2, 18, Group.SixAttribute)).toBe("Outside defence +4.5");
+  expect(effect(2, 0, Group.SixAttribute)).toBe("Outside defense +0");
+  expect(effect(2, 18, Group.SixAttribute)).toBe("Outside defense +4.5");
   expect(effect(0, 3)).toBe("All attributes +0.3");
   expect(effect(99, 1)).toBeUndefined();
 });
