@@ -1,25 +1,25 @@
 import { texts } from "../define";
 
 export default texts({
-  Platform_connected: ["Connected", "已连接"],
-  Platform_unconnected: ["Not connected", "未连接"],
+  Platform_connected: ["Linked", "已绑定"],
+  Platform_unconnected: ["Not linked", "未绑定"],
   loading_account_type_googleplay: ["Google Play", "Google Play"],
   loading_account_type_gamecenter: ["Game Center", "Game Center"],
   loading_account_type_Facebook: ["Facebook", "Facebook"],
   loading_account_type_Wechat: ["WeChat", "微信"],
   Loding_account_connect_faild_title: ["{0} sign-in failed", "{0}登录失败"],
   Loding_account_connect_faild_tip1: [
-    "We couldn't sign you in to {0}. Connect it to keep your club safe when you change phones.",
-    "未能登录{0}。连接账号后，更换手机也不会丢失球队。",
+    "We couldn't sign you in to {0}. Link it to keep your club safe when you change phones.",
+    "未能登录{0}。绑定账号后，更换手机也不会丢失球队。",
   ],
   Loding_account_connect_faild_button1: ["Try again", "重试"],
-  Loding_account_disconnect_title: ["{0} not connected", "{0}未连接"],
+  Loding_account_disconnect_title: ["{0} not linked", "{0}未绑定"],
   Loding_account_disconnect_tip1: [
-    "This club is not connected to {0}. You can connect it in the settings.",
-    "当前球队未连接{0}，你可以稍后在设置中连接。",
+    "This club isn't linked to {0}. You can link it in the settings.",
+    "当前球队未绑定{0}，你可以稍后在设置中绑定。",
   ],
   Login_failed_1: ["We couldn't look up that account.", "查询账号信息失败。"],
-  Login_failed_2: ["We couldn't connect that account.", "绑定账号失败。"],
+  Login_failed_2: ["We couldn't link that account.", "绑定账号失败。"],
   Login_failed_3: ["We couldn't look up that account's club.", "查询球队信息失败。"],
   no_team_message: [
     "That account has no club. Leave this club and start a new one?",
@@ -36,7 +36,7 @@ export default texts({
   Loding_account_change_tip5: ["{0} diamonds", "{0}钻石"],
   Loding_account_change_tip6: ["Switch to this club?", "要切换到这支球队吗？"],
   Loding_account_change_tip7: [
-    "Your current club will leave this device.",
+    "Your current club will be removed from this device.",
     "切换后，当前的球队将不再保留在本设备上。",
   ],
 
@@ -52,7 +52,7 @@ export default texts({
   Setting_link_device_button3: ["This is the new device", "这是新设备"],
   Setting_link_device_button4: ["My club is on this device", "这是旧设备"],
   Setting_link_device_tips2: [
-    "Take your club to another device.\nKeep both devices at hand.",
+    "Take your club to another device.\nHave both devices handy.",
     "把你的球队带到另一台设备上。\n请同时准备好两台设备。",
   ],
   Setting_link_device_tips3: ["Which device is this?", "这是哪一台设备？"],
@@ -95,11 +95,11 @@ export default texts({
 
   auth_title: ["Verify your identity", "实名认证"],
   auth_content: [
-    "The law asks every player for a legal name and a resident identity number, for this check only.",
+    "By law, every player must give a legal name and resident ID number, used for this check only.",
     "根据国家相关规定，所有玩家须使用真实姓名和身份证号码完成实名认证。信息仅用于认证。",
   ],
   auth_name: ["Full name", "姓名"],
-  auth_code: ["Identity number", "身份证号码"],
+  auth_code: ["ID number", "身份证号码"],
   auth_bind: ["Verify", "提交认证"],
   auth_success: ["Thank you. Your identity is verified.", "实名认证成功。"],
   auth_unavailable: [

@@ -6,7 +6,7 @@ import { numberedTexts, range } from "../tables/lib/tables";
 
 export default texts({
   // Gift bags
-  recharge_diamond_first_recharge: ["New club offer", "新队特惠"],
+  recharge_diamond_first_recharge: ["New club offer", "新手特惠"],
   noob_package_button: ["Buy", "购买"],
   noob_package_time: ["Offer ends in", "剩余时间"],
   semester_package_title: ["Season offer", "赛季礼包"],
@@ -14,21 +14,21 @@ export default texts({
   // The membership's banner puts its time directly after this.
   semester_package_time: ["Ends in ", "剩余时间："],
   noob_package_explain: [
-    "A young talent for your squad, with the gold and diamonds to build around him. One for each club.",
+    "A young talent for your squad, with the gold and diamonds to build around him. One per club.",
     "赢在起跑线：一名潜力新星，外加建队所需的金币和钻石。每支球队限购一次。",
   ],
   noob_package_explain2: [
-    "A ready-made starter joins your squad, with gold and diamonds. One for each club.",
+    "A ready-made starter joins your squad, with gold and diamonds. One per club.",
     "一名即战力首发加盟，另有金币和钻石。每支球队限购一次。",
   ],
   noob_package_explain3: [
-    "A future star joins your squad, with gold and diamonds. One for each club.",
+    "A future star joins your squad, with gold and diamonds. One per club.",
     "一名未来之星加盟，另有金币和钻石。每支球队限购一次。",
   ],
-  semester_package_talent_title: ["Pick your prospect", "新星五选一"],
+  semester_package_talent_title: ["Pick your prospect", "新秀五选一"],
   semester_package_talent_desc: [
     "Five prospects, one at each position. Choose the one who joins you for [b]{0}[/b].",
-    "五个位置，五名新星。只需[b]{0}[/b]，任选一名加盟球队。",
+    "五个位置，五名新秀。只需[b]{0}[/b]，任选一名加盟球队。",
   ],
 
   // The growth fund
@@ -37,7 +37,7 @@ export default texts({
   Activity_growth_funds_banner2: ["View", "查看"],
   Activity_growth_funds_banner3: ["Buy once, earn as you climb", "一次购买，步步返钻"],
   Activity_growth_funds_pitch: [
-    "The fund pays diamonds for every league level that your club reaches, also for those behind it.",
+    "Get diamonds for every league your club reaches or has already reached.",
     "球队每达到一个联赛等级，即可领取一次钻石。已达到的等级同样可以领取。",
   ],
   Activity_growth_funds_buy1: ["Buy", "购买"],
@@ -60,7 +60,7 @@ export default texts({
   Activity_login_title: ["Seven days of gifts", "七日登录"],
   Activity_login_banner: ["Two of them are players", "其中包括两名球员"],
   Activity_login_tips1: [
-    "A gift for each of the first seven days on which you play.",
+    "A gift every day you play, seven in all.",
     "累计登录七天，每天领取一份好礼。",
   ],
   Activity_login_tips2: ["Next gift in [FFC233]", "距离下一份礼物：[FFC233]"],

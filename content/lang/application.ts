@@ -18,10 +18,10 @@ export default texts(
     loading_tip1: ["A new version is ready. Restart to play it.", "新版本已准备好，请重启游戏。"],
     loading_button1: ["Restart", "重启"],
     loading_tip2: [
-      "The new version could not be downloaded. Leave the game and open it again.",
+      "The new version could not be downloaded. Quit the game and open it again.",
       "新版本下载失败，请退出后重新打开。",
     ],
-    loading_button2: ["Leave", "退出"],
+    loading_button2: ["Quit", "退出"],
     Forced_update_title: ["Update needed", "版本更新"],
     Forced_update_tips: [
       "This version of the game is too old to play.\nGet the latest one: your club is waiting.",
