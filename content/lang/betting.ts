@@ -30,14 +30,14 @@ export default texts({
   gaming_tip3: ["Cup matches", "杯赛竞猜"],
   gaming_tip6: ["Place bet", "下注"],
   gaming_tip7: ["Raise", "加注"],
-  gaming_tip8: ["Season payouts", "赛季分得"],
-  gaming_tip9: ["Accuracy", "命中率"],
+  gaming_tip8: ["Season winnings", "赛季奖金"],
+  gaming_tip9: ["Accuracy", "猜中率"],
   gaming_tip10: ["Rankings", "排行榜"],
   gaming_tip26: ["Pick a winner in every match.", "请为每场比赛选出胜者。"],
   gaming_tip28: ["There is nothing to bet on today.", "今天没有可以竞猜的比赛。"],
   gaming_tip31: [
-    "A round opens every second day, on the next day's matches. Pick a winner in every match and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nCall every match to win five times your stake. With one miss it is twice the stake, and with two you get it back. More misses, or no right pick at all, win nothing. If the pool is too small for that, all winnings shrink alike, but a perfect set always gains. It all comes by mail. What nobody wins goes back to all bettors when the season ends.",
-    "每隔一天开放一期，竞猜次日的比赛。为每场比赛选出胜者，再为整组选择下注。截止前可以加注，但不能更改选择。\n全部猜中可得注额的5倍，错一场可得2倍，错两场可得1倍；错更多场或全部猜错则不得奖。奖池不足时，所有奖金按同一比例减少，但全部猜中必有盈利。奖金通过邮件发放。无人赢取的部分将在赛季末返还给所有参与者。",
+    "A round opens every other day, on the next day's matches. Pick a winner in every match and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nGet every match right to win five times your stake. With one miss it is twice the stake, and with two you get it back. More misses, or no correct pick at all, win nothing. If the pool is too small for that, all winnings shrink alike, but a perfect set always makes a profit. Winnings arrive by mail. What nobody wins goes back to all bettors when the season ends.",
+    "每隔一天开放一期，竞猜次日的比赛。为每场比赛选出胜者，再对整组结果下注。截止前可以加注，但不能更改选择。\n全部猜中可得注额的5倍，错一场可得2倍，错两场返还注额；错更多场或全部猜错则不得奖。奖池不足时，所有奖金按同一比例减少，但全部猜中必有盈利。奖金通过邮件发放。无人赢取的部分将在赛季末返还给所有参与者。",
   ],
   gaming_pick: ["Pick", "猜胜"],
   gaming_compare: ["Compare", "实力对比"],
@@ -46,7 +46,7 @@ export default texts({
   // The stake
   gaming_tip29: ["Gold left", "剩余金币"],
   gaming_tip14: [
-    `Stake ${GOLD}[b]{0}[/b] on your picks? They cannot be changed afterwards.`,
+    `Stake ${GOLD}[b]{0}[/b] on your picks? You can't change them afterward.`,
     `确定下注${GOLD}[b]{0}[/b]吗？下注后不能更改选择。`,
   ],
   gaming_tip32: [`Raise your stake by ${GOLD}[b]{0}[/b]?`, `确定加注${GOLD}[b]{0}[/b]吗？`],
@@ -56,30 +56,30 @@ export default texts({
 
   // The rankings
   gaming_tip16: ["Winnings", "奖金榜"],
-  gaming_tip17: ["Accuracy", "命中榜"],
+  gaming_tip17: ["Accuracy", "猜中榜"],
   gaming_results: ["Past rounds", "往期结果"],
   gaming_tip18: ["Prizes", "排名奖励"],
   gaming_tip19: ["Winnings", "奖金"],
-  gaming_tip20: ["Accuracy", "命中率"],
-  gaming_changci: ["Right", "猜中场次"],
+  gaming_tip20: ["Accuracy", "猜中率"],
+  gaming_changci: ["Correct", "猜中场次"],
   gaming_qishu: ["Round {0}", "第{0}期"],
-  gaming_rewards: ["Pool / (left over)", "奖池/(无人赢得)"],
+  gaming_rewards: ["Pool / (left over)", "奖池/(余额)"],
   gaming_tip21: ["The rankings close in ", "距离排名结算："],
   gaming_tip22: ["Prizes for winnings", "奖金榜奖励"],
-  gaming_tip23: ["Prizes for accuracy", "命中榜奖励"],
+  gaming_tip23: ["Prizes for accuracy", "猜中榜奖励"],
   gaming_tip24: [
-    "Your place would earn #pUI/main/IconDiamondp#[b]{0}[/b].",
+    "Your current rank earns #pUI/main/IconDiamondp#[b]{0}[/b].",
     "按当前排名可获得#pUI/main/IconDiamondp#[b]{0}[/b]。",
   ],
   gaming_tip25: ["All other bettors", "其他参与者"],
   gaming_no_ranks: ["No round has been settled yet.", "还没有已结算的竞猜。"],
 
   gaming_details1: [
-    "You called {0} of the matches right. Your share of the pool: #ii#{1}",
+    "Correct picks: {0}. Your share of the pool: #ii#{1}",
     "本期竞猜你猜中了{0}场，从奖池分得#ii#{1}。",
   ],
   gaming_details_lost: [
-    "Right picks: {0}. That is too few to win anything this time.",
+    "Correct picks: {0}. That is too few to win anything this time.",
     "本期竞猜你猜中了{0}场，未能获奖。",
   ],
 });
