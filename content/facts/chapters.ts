@@ -36,7 +36,7 @@ const SOURCES: ChapterSource[] = [
     name: ["Campus Circuit", "校园巡回赛"],
     story: [
       "Young legs, loud gyms and plays run by the book.",
-      "年轻的双腿，喧闹的球馆，教科书般的战术。",
+      "脚步年轻，球馆喧腾，战术一板一眼。",
     ],
     emblem: ["graduation-cap", "#3B9A2E"],
     opponents: [
@@ -51,7 +51,7 @@ const SOURCES: ChapterSource[] = [
   {
     name: ["City Series", "城市系列赛"],
     story: [
-      "The city's works teams don't give up their floor easily.",
+      "The city's company teams defend their home floor.",
       "城里的职工劲旅不会轻易让出主场。",
     ],
     emblem: ["buildings", "#2482DC"],
@@ -141,5 +141,5 @@ export const STARTERS: [EPostion, Translations][] = [
   [EPostion.SG, ["shooting guard", "得分后卫"]],
   [EPostion.SF, ["small forward", "小前锋"]],
   [EPostion.PF, ["power forward", "大前锋"]],
-  [EPostion.C, ["centre", "中锋"]],
+  [EPostion.C, ["center", "中锋"]],
 ];

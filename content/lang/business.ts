@@ -23,7 +23,7 @@ export default texts({
   commercial_button_refresh: ["New offers ", "刷新 "],
   commercial_button_do_not_bother_me: ["Don't ask", "不再提示"],
   commercial_refresh_confirm: [
-    "Replace the offers that you have not taken? This uses one of today's refreshes.",
+    "Replace the offers you haven't taken? This uses one of today's refreshes.",
     "要更换尚未接受的邀约吗？这会用掉今天的一次刷新机会。",
   ],
   commercial_time_is_up: ["Today's business time is used up.", "今天的活动时间已经用完。"],
@@ -40,18 +40,18 @@ export default texts({
     "所有活动都在进行中，没有可以刷新的邀约。",
   ],
   commercial_notice_no_refresh_time: [
-    "You have no refresh left today. They come back at {0}.",
+    "You have no refreshes left today. They come back at {0}.",
     "今天的刷新次数已经用完，将于{0}恢复。",
   ],
 
-  commercial_select_title: ["Choose players", "选择球员"],
+  commercial_select_title: ["Select players", "选择球员"],
   commercial_select_time: ["Minutes", "时长(分)"],
   commercial_select_money: ["Gold/min", "金币/分"],
-  commercial_select_count: ["{0} of {1} chosen", "已选 {0}/{1}"],
+  commercial_select_count: ["{0} of {1} selected", "已选 {0}/{1}"],
   commercial_select_earnings: ["Earnings", "预计收入"],
-  commercial_select_duration: ["Time taken", "预计用时"],
+  commercial_select_duration: ["Time needed", "预计用时"],
   commercial_tip: [
-    "This earns #pUI/main/IconMoneyp#[b]{0}[/b] and improves {1}. Back in [b]{2}[/b], and free to play any match meanwhile. Send now?",
+    "This earns #pUI/main/IconMoneyp#[b]{0}[/b] and improves {1}. They'll be back in [b]{2}[/b] and can still play matches. Send now?",
     "本次活动可获得#pUI/main/IconMoneyp#[b]{0}[/b]并提升{1}，球员将在[b]{2}[/b]后归队，期间照常参赛。确定派遣吗？",
   ],
   commercial_result: [
@@ -59,7 +59,7 @@ export default texts({
     "[b]{0}[/b]带来了#pUI/main/IconMoneyp#[b]{1}[/b]的收入。",
   ],
   commercial_upgrade1: [
-    "Word is getting round, and better offers will come. {0} more activities raise your standing again.",
+    "Word is getting around: better offers will come. Run {0} more activities to level up again.",
     "球队的名气更大了，将会收到更好的邀约。再完成{0}次活动即可再次升级。",
   ],
   commercial_upgrade2: [

@@ -2,7 +2,7 @@ import { texts } from "../define";
 
 export default texts({
   challeng_explain1: [
-    "Beat each opponent to meet the next. With three stars, a stage pays without a match.",
+    "Beat each opponent to meet the next. With three stars, Sweep pays without a match.",
     "击败对手即可解锁下一关，三星通关后可直接扫荡。",
   ],
   pve_locked: ["Locked", "未解锁"],
@@ -10,11 +10,11 @@ export default texts({
   pve_level_quick_challenge: ["Sweep", "扫荡"],
   news_jump_level_button: ["View", "查看"],
 
-  pve_enemy: ["Their squad", "对手阵容"],
+  pve_enemy: ["Their team", "对手阵容"],
   pve_enemy_tactic: ["Scouting report", "对手战术"],
   pve_enemy_best: ["Best at: [b][222b3a]{0}", "优势：[b][222b3a]{0}"],
-  pve_enemy_at: ["Attack: [b][222b3a]{0}", "进攻：[b][222b3a]{0}"],
-  pve_enemy_df: ["Defence: [b][222b3a]{0}", "防守：[b][222b3a]{0}"],
+  pve_enemy_at: ["Offense: [b][222b3a]{0}", "进攻：[b][222b3a]{0}"],
+  pve_enemy_df: ["Defense: [b][222b3a]{0}", "防守：[b][222b3a]{0}"],
   pve_contrast: ["Head to head", "实力对比"],
   pve_contrast_myteam: ["Your club", "我方"],
   pve_changeroster: ["Lineup", "调整阵容"],
@@ -23,7 +23,7 @@ export default texts({
   pve_require0: ["No condition", "无条件"],
   pve_reward_taken: ["Claimed", "已领取"],
 
-  challenge_waiting_title: ["Match under way", "比赛进行中"],
+  challenge_waiting_title: ["Match underway", "比赛进行中"],
   challenge_waiting: [
     "The teams are on the floor.\nThe result is moments away.",
     "双方正在激战，比赛结果即将揭晓。",
@@ -40,8 +40,8 @@ export default texts({
   item_box_hint: ["Tap an item to see where it is won.", "点击道具可查看获取途径。"],
   item_details_title: ["Item", "道具详情"],
   item_number_owned: ["You have {0}", "拥有：{0}"],
-  item_usage: ["What it is for", "用途"],
+  item_usage: ["What it's for", "用途"],
   item_obtain_method: ["Where to win it", "获取途径"],
-  item_no_source: ["No stage pays this item.", "暂无关卡产出该道具。"],
+  item_no_source: ["No stage awards this item.", "暂无关卡产出该道具。"],
   item_go: ["Go", "前往"],
 });

@@ -12,7 +12,7 @@ export default texts({
     "上一场挑战尚未结算，是否查看结果？",
   ],
   challenge_failed_tip: [
-    "You lost this one, which cost only {0} energy. Challenges have a lineup of their own: tap Lineup on the challenge to see whether your best players are on court. If they are, try again, or train them first.",
+    "You lost this one, which cost only {0} energy. Challenges have a lineup of their own: tap Lineup on the challenge to see whether your best players are on the court. If they are, try again, or train them first.",
     "挑战失败，本次仅消耗{0}点体力。挑战赛另有阵容，请在挑战页面点击“调整阵容”，看看最强的球员是否都在场上。如果都在，可以再试一次，或先提升实力。",
   ],
   challenge_result_missing: [
@@ -25,7 +25,7 @@ export default texts({
 
   pve_require1: ["Win the match", "赢得比赛"],
   pve_require2: ["Win by {0} points or more", "至少净胜{0}分"],
-  pve_require3: ["Concede {0} points or fewer", "失分不超过{0}分"],
+  pve_require3: ["Allow {0} points or fewer", "失分不超过{0}分"],
   pve_require4: ["Get {0} {1} as a team", "全队贡献{0}{1}"],
   pve_require5: ["Get {1} {2} from your starting {0}", "首发{0}贡献{1}{2}"],
 

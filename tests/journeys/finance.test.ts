@@ -347,7 +347,7 @@ describe("business activities", () => {
     expect(game.text(`${OFFERS}/btn_refresh`)).toBe("New offers 2/2");
     for (let tap = 0; tap < 3; tap++) await game.tap(`${OFFERS}/btn_refresh`);
     expect(game.timesSent(Command.RefreshBusinessActivitiesInfo)).toBe(2);
-    expect(game.box()?.content).toContain("no refresh left");
+    expect(game.box()?.content).toContain("no refreshes left");
   });
 });
 
