@@ -6,7 +6,7 @@ export default texts({
   club_details_own_hint: ["Tap a pencil to make the club your own", "点击铅笔，打造你的专属球队"],
   team_headquater_tab_overview: ["Overview", "概况"],
   team_headquater_tab_compare: ["Compare", "对比"],
-  team_headquater_tab_roster: ["Squad", "球员"],
+  team_headquater_tab_roster: ["Team", "球员"],
 
   TeamOverview_ManageName: ["Club profile", "球队资料"],
   TeamOverview_ClubLevel: ["League", "所在联赛"],
@@ -14,7 +14,7 @@ export default texts({
   TeamOverview_Founded: ["Founded", "成立时间"],
   TeamOverview_ArenaName: ["Arena", "球馆"],
   TeamOverview_LabelSeats: ["Seats", "座位数"],
-  Rank_national: ["National rank", "国家排名"],
+  Rank_national: ["National rank", "国内排名"],
   Rank_world: ["World rank", "世界排名"],
   Team_history_title: ["Club history", "球队历史"],
 
@@ -26,14 +26,14 @@ export default texts({
   TeamOverview_Comparison: ["Strengths", "实力对比"],
   teamoverview_comparison3: ["Per-game statistics", "场均数据对比"],
   TeamOverview_Form: ["Form", "近期战绩"],
-  TeamOverview_AverageQuality: ["Strength", "平均实力"],
-  TeamOverview_TotalSalary: ["Wage bill", "薪资总额"],
+  TeamOverview_AverageQuality: ["Overall", "平均实力"],
+  TeamOverview_TotalSalary: ["Payroll", "薪资总额"],
   TeamOverview_LastSeason: ["Last season", "上赛季"],
   TeamOverview_LastSeason_none: ["No trophies", "没有奖杯"],
 
   radar_overall_rebounding: ["Rebounding", "篮板"],
-  radar_overall_Inside_Defense: ["Inside defence", "内线防守"],
-  radar_overall_Outside_Defense: ["Outside defence", "外线防守"],
+  radar_overall_Inside_Defense: ["Inside defense", "内线防守"],
+  radar_overall_Outside_Defense: ["Outside defense", "外线防守"],
   radar_overall_playmaking: ["Playmaking", "组织"],
   radar_overall_Outside_Scoring: ["Outside scoring", "外线进攻"],
   radar_overall_Inside_Scoring: ["Inside scoring", "内线进攻"],
@@ -41,9 +41,9 @@ export default texts({
   TeamOverview_tip1: ["The man to stop is [b]{0}[/b].", "对方的核心球员是[b]{0}[/b]。"],
   TeamOverview_tip2: ["You match up best in: [b]{0}[/b]", "我方最占优的是[b]{0}[/b]。"],
   TeamOverview_tip3: ["You match up worst in: [b]{0}[/b]", "我方最吃亏的是[b]{0}[/b]。"],
-  TeamOverview_tip4: ["You are the better side in every area.", "我方在各个方面都占优。"],
-  TeamOverview_tip5: ["They are the better side in every area.", "对方在各个方面都占优。"],
-  TeamOverview_tip6: ["There is nothing between the two sides.", "双方实力不相上下。"],
+  TeamOverview_tip4: ["You are the better team in every area.", "我方在各个方面都占优。"],
+  TeamOverview_tip5: ["They are the better team in every area.", "对方在各个方面都占优。"],
+  TeamOverview_tip6: ["The two teams are evenly matched.", "双方实力不相上下。"],
 
   challenge_set: ["Set their lineup", "设置对手阵容"],
   challenge_title: ["Challenge", "发起挑战"],
@@ -53,6 +53,6 @@ export default texts({
   ],
   challenge_lock: [
     "Climb to a higher league to set an opponent's lineup.",
-    "升入更高级别的联赛后，即可设置对手的阵容。",
+    "升入更高等级的联赛后，即可设置对手的阵容。",
   ],
 });

@@ -1,16 +1,16 @@
 import { texts } from "../define";
 
 export default texts({
-  rename_title: ["Choose a name", "修改名称"],
+  rename_title: ["Choose a name", "设置名称"],
   rename_input_word: ["Enter a new name, without spaces.", "请输入新名称，不能包含空格。"],
-  Name_Change_mianfei: ["This change of your club's name is free.", "本次修改球队名称免费。"],
+  Name_Change_mianfei: ["Renaming your club is free this time.", "本次修改球队名称免费。"],
   Name_Change_feifazifu: ["No spaces or forbidden words, please.", "名称不能包含空格或敏感词。"],
   Name_Change_mingziweikong: ["That name is too short.", "名称太短。"],
   Name_Change_guochang: ["That name is too long.", "名称太长。"],
-  Name_Change_same: ["That is your club's name already.", "与当前球队名称相同。"],
-  ArenaName_Change_mianfei: ["This change of your arena's name is free.", "本次修改球馆名称免费。"],
+  Name_Change_same: ["Your club already has that name.", "与当前球队名称相同。"],
+  ArenaName_Change_mianfei: ["Renaming your arena is free this time.", "本次修改球馆名称免费。"],
   ArenaName_Change_jinbibuzu: [
-    "Renaming the arena takes {0} diamonds.",
+    "Renaming the arena costs {0} diamonds.",
     "修改球馆名称需要{0}钻石。",
   ],
   ArenaName_Change_feifazifu: [
@@ -19,14 +19,14 @@ export default texts({
   ],
   ArenaName_Change_mingziweikong: ["That name is too short.", "名称太短。"],
   ArenaName_Change_guochang: ["That name is too long.", "名称太长。"],
-  ArenaName_Change_same: ["That is your arena's name already.", "与当前球馆名称相同。"],
+  ArenaName_Change_same: ["Your arena already has that name.", "与当前球馆名称相同。"],
   ArenaName_Change_chenggong: ["Your arena has its new name.", "球馆改名成功。"],
 
   Change_nation_title: ["Change country", "变更国家"],
   Change_nation_next_season: ["Next season you play for", "下赛季代表"],
   Change_nation_fail_same_nation: [
-    "You already play for that country next season.",
-    "你下赛季已经代表该国家参赛。",
+    "That's already your country for next season.",
+    "你下赛季代表的就是这个国家。",
   ],
   Change_nation_fail_no_diamond: [
     "You don't have enough diamonds to change country.",
@@ -47,7 +47,7 @@ export default texts({
   change_team_logo_title: ["Club logo", "修改队徽"],
   change_team_logo_mark: ["Emblem", "图案"],
   change_team_logo_frame: ["Frame", "边框"],
-  change_team_logo_color: ["Colours", "颜色"],
+  change_team_logo_color: ["Colors", "颜色"],
   change_team_logo_mark_color: ["Emblem", "图案颜色"],
   change_team_logo_frame_color: ["Frame", "边框颜色"],
   change_team_logo_button: ["Use this logo", "使用该队徽"],
@@ -67,6 +67,6 @@ export default texts({
   Custom_jersey_away: ["Away", "客场"],
   Custom_jersey_home_color: ["Home", "主场颜色"],
   Custom_jersey_away_color: ["Away", "客场颜色"],
-  Custom_jersey_home_hint: ["At home, only white can be chosen.", "主场球衣的主色只能选择白色。"],
+  Custom_jersey_home_hint: ["Home jerseys are always white.", "主场球衣的主色只能选择白色。"],
   Custom_jersey_unchanged: ["You haven't changed anything.", "没变化。。。。。。。。"],
 });

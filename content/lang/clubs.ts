@@ -9,8 +9,8 @@ export default texts({
   Team_overview_rank_world_top1: ["Not listed", "未上榜"],
 
   radar_overall_rebounding1: ["Rebounding", "篮板"],
-  radar_overall_Inside_Defense1: ["Inside defence", "内线防守"],
-  radar_overall_Outside_Defense1: ["Outside defence", "外线防守"],
+  radar_overall_Inside_Defense1: ["Inside defense", "内线防守"],
+  radar_overall_Outside_Defense1: ["Outside defense", "外线防守"],
   radar_overall_playmaking1: ["Playmaking", "组织"],
   radar_overall_Outside_Scoring1: ["Outside scoring", "外线进攻"],
   radar_overall_Inside_Scoring1: ["Inside scoring", "内线进攻"],
