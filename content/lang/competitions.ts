@@ -6,19 +6,16 @@ export default texts({
   pagetitle_myschedule: ["Season", "赛季赛程"],
   pagetitle_challenge: ["Challenges", "挑战记录"],
   challenge_button: ["Challenge", "挑战"],
-  challenge_no_match: [
-    "No challenge results are kept on this device yet.",
-    "本设备还没有保存挑战记录。",
-  ],
+  challenge_no_match: ["No challenge results on this device yet.", "本设备还没有保存挑战记录。"],
   schedule_no_matches: ["No matches are scheduled.", "暂无赛程。"],
   schedule_live: ["LIVE", "直播"],
   Scrimmages_tip_arrange: ["Arrange a friendly by {0} {1}", "请在{0} {1}前安排友谊赛"],
   Scrimmages_tip2: ["Friendly day: invitations", "友谊赛日：开放邀约"],
   Scrimmages_tip3: ["From {0}/{1} {2}:{3}", "{0}月{1}日 {2}:{3}起"],
   schedule_mine_waiting_cup_unknowOPP: ["Next cup opponent", "杯赛对手待定"],
-  schedule_mine_waiting_cup_waiting: ["Draw", "抽签"],
+  schedule_mine_waiting_cup_waiting: ["TBA", "抽签"],
   training_cycle_timer_buff1: ["Training day in {0}", "距离训练日还有{0}"],
-  training_in_progress: ["Training is under way", "正在训练中"],
+  training_in_progress: ["Training is underway", "正在训练中"],
 
   // The standings
   team_rank_title: ["Standings", "排名"],
@@ -28,7 +25,7 @@ export default texts({
   player_details_statistics_button_free_throw: ["FT%", "罚球%"],
   common_statistics_defensive_rebound: ["DREB", "后板"],
   standings_zone_series: ["Relegation series", "保级赛"],
-  standings_zone_safe: ["Nobody goes down from here", "本级联赛不降级"],
+  standings_zone_safe: ["No relegation", "本级联赛不降级"],
   standings_zone_down: ["Relegated", "直接降级"],
   rank_and_history_tip1: ["The regular season ends in ", "距离常规赛结束还有 "],
   rank_and_history_tip2: ["The regular season is over", "常规赛已结束"],
@@ -36,15 +33,15 @@ export default texts({
   // The league's schedule
   match_league_schedule: ["Schedule", "赛程"],
   rank_and_history_playoff: [
-    "The top four meet in the play-offs.\nEach series goes to the first club with two wins.",
+    "The top four make the playoffs.\nEach series is best of three.",
     "常规赛前四名进入季后赛。\n每轮系列赛三战两胜。",
   ],
   rank_and_history_knockout: [
-    "Fifth to eighth play to stay in the league.\nThe first club with two wins stays, and the other goes down.",
+    "Fifth to eighth play to stay in the league.\nEach series is best of three, and the loser goes down.",
     "第五至第八名参加保级赛。\n三战两胜，败者降级。",
   ],
   schedule_playoffs_g3_tip1: ["(if needed)", "（如有必要）"],
-  Nationalcup_championroad_final: ["Final", "总决赛"],
+  Nationalcup_championroad_final: ["Finals", "总决赛"],
 
   // The leaders
   player_rank_title: ["Leaders", "数据榜"],
@@ -67,8 +64,8 @@ export default texts({
   League_history_my_league: ["My league", "我的联赛"],
   League_history_regular_total: ["Season totals", "常规赛总计"],
   League_history_regular_average: ["Season averages", "常规赛场均"],
-  League_history_playoffs_total: ["Play-off totals", "季后赛总计"],
-  League_history_playoffs_average: ["Play-off averages", "季后赛场均"],
+  League_history_playoffs_total: ["Playoff totals", "季后赛总计"],
+  League_history_playoffs_average: ["Playoff averages", "季后赛场均"],
   League_history_awards: ["Season awards", "赛季奖项"],
   League_history_no_stats: ["No records yet.", "暂无记录。"],
   league_history_tip_title: ["To qualify: ", "上榜条件："],
@@ -92,11 +89,11 @@ export default texts({
 
   // The cups
   Tip_cup_game_not_start: [
-    "The cup is listed from the quarter-finals on. If your club plays in the rounds before, its ties are in your schedule. Scroll up for those already played.",
+    "The cup is listed from the quarterfinals on. If your club plays in the rounds before, its matches are in your schedule. Scroll up for those already played.",
     "杯赛从四分之一决赛起公布对阵。如果你的球队参加此前的比赛，可在“我的赛程”中查看，已结束的请向上翻看。",
   ],
   Tip_nation_cup_game_not_start: [
-    "Your club has not been drawn in the National Cup.",
+    "Your club isn't in the National Cup this time.",
     "你的球队本次未入选国家杯。",
   ],
   Tip_knockout_game_not_start: ["The bracket isn't complete yet.", "淘汰赛对阵尚未全部产生。"],

@@ -167,7 +167,7 @@ it("late in the season the league's schedule shows the scores of the play-off se
   const rows = Array.from({ length: game.control(SCHEDULE, UListPanel).GetItemCount() }, (_, row) =>
     game.text(`${SCHEDULE}/item${row}`),
   ).slice(108);
-  const final = rows.indexOf("Final");
+  const final = rows.indexOf("Finals");
   expect(rows.slice(0, 7).filter((it) => / G\d/.test(it))).toEqual([
     "Semi-final G1",
     "Relegation G1",
@@ -256,7 +256,7 @@ describe("the league's history", () => {
     expect(game.text(`${HISTORY}/lb_condition`)).toBe("To qualify: at least 10 matches played");
     await choose(game, "project", "Field goal");
     expect(best()).toMatch(/^\d\d\.\d%$/);
-    await choose(game, "match", "Play-off totals");
+    await choose(game, "match", "Playoff totals");
     expect([...state(), best()]).toEqual(["Points", false, expect.stringMatching(/^\d+$/)]);
     await choose(game, "project", "Blocks");
     await choose(game, "match", "Season averages");

@@ -132,7 +132,7 @@ it("the schedule also offers a friendly and announces the cup's draw, in rows be
   const heard = recordEvents("FriendMatchOpen");
   await follow(game, entries.UIMySchedule.open);
   const draw = rowOf(game, (it) => it.type === EMatchType.CUP_PRODUCE_PREVIEW);
-  expect(game.text(draw)).toMatch(/^Next cup opponent Draw \d+\/\d+ \d\d:\d\d$/);
+  expect(game.text(draw)).toMatch(/^Next cup opponent TBA \d+\/\d+ \d\d:\d\d$/);
   const friendly = rowOf(game, (it) => it.type === EMatchType.FRIENDLY_MATCH_NO_SET);
   expect(game.isShown(`${friendly}/spt_corner`)).toBe(true);
   await game.tap(`${friendly}/img_team`);
