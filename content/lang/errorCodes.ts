@@ -25,16 +25,16 @@ export default texts({
     "本次充值超出了你所在年龄段的限额。",
   ],
   error_code_14701: ["Your identity is already verified.", "你已完成实名认证。"],
-  error_code_14702: ["That identity number is not valid.", "身份证号码无效。"],
+  error_code_14702: ["That ID number is not valid.", "身份证号码无效。"],
   error_code_14703: ["Enter your full name.", "请输入真实姓名。"],
 
   // Players and matches
   error_code_1212: ["The roster needs at least eight players.", "比赛名单至少需要八名球员。"],
   error_code_3602: ["Friendlies can't be arranged right now.", "当前无法安排友谊赛。"],
   error_code_3702: ["This club has another match at that time.", "该球队届时已有其他比赛。"],
-  error_code_6601: ["He doesn't need that many days to recover.", "该球员不需要这么多天的康复。"],
+  error_code_6601: ["He doesn't need that many days to recover.", "他的伤病剩余天数没有这么多。"],
   error_code_6602: ["You don't have enough diamonds for this treatment.", "钻石不足，无法治疗。"],
-  error_code_9003: ["A team-mate already wears that number.", "该号码已被队友使用。"],
+  error_code_9003: ["A teammate already wears that number.", "该号码已被队友使用。"],
   error_code_10101: ["You don't have enough gold.", "金币不足。"],
   error_code_10102: ["You can't buy more energy today.", "今日体力购买次数已用完。"],
   error_code_10703: ["An injured player can't train.", "受伤球员无法训练。"],
@@ -42,7 +42,7 @@ export default texts({
   error_code_30502: ["The match is still being played.", "比赛仍在进行中。"],
 
   // Medals
-  error_code_6901: ["He is not in your squad.", "该球员不在你的球队中。"],
+  error_code_6901: ["He is not on your team.", "该球员不在你的球队中。"],
   error_code_6902: ["There is no such medal slot.", "该徽章槽不存在。"],
   error_code_6903: ["This slot is already unlocked.", "该徽章槽已解锁。"],
   error_code_6904: [
@@ -66,14 +66,14 @@ export default texts({
   error_code_7101: ["You don't have enough gold.", "金币不足。"],
 
   // The market
-  error_code_2707: ["None of your rookies has a ticked potential.", "没有符合所选潜力的新秀。"],
-  error_code_2801: ["He is no longer for sale.", "该球员已不在出售中。"],
+  error_code_2707: ["No rookie has the potential you selected.", "没有符合所选潜力的新秀。"],
+  error_code_2801: ["He is no longer for sale.", "该球员已不在售。"],
   error_code_2802: ["You can't bid for your own player.", "不能竞拍自己的球员。"],
   error_code_2803: ["Someone has already bid more.", "已有更高的出价。"],
   error_code_2804: ["You don't have enough gold for this bid.", "金币不足，无法出价。"],
   error_code_2805: ["This auction has ended.", "竞拍已结束。"],
   error_code_2806: [
-    `A squad has ${LARGEST_SQUAD} players at the most, counting those you bid for and those still on sale. Dismiss one, or wait until one is sold.`,
+    `A squad has ${LARGEST_SQUAD} players at most, counting those you bid for and those still on sale. Release one, or wait until one is sold.`,
     `球队最多拥有${LARGEST_SQUAD}名球员（含正在竞拍和挂牌中的），请解雇一名球员或等待售出。`,
   ],
   error_code_2807: ["Your bid is already the highest.", "你的出价已是最高。"],
@@ -81,14 +81,14 @@ export default texts({
     "You don't have enough diamonds for automatic bidding.",
     "钻石不足，无法自动竞拍。",
   ],
-  error_code_5405: ["None of your rookies has a ticked potential.", "没有符合所选潜力的新秀。"],
+  error_code_5405: ["No rookie has the potential you selected.", "没有符合所选潜力的新秀。"],
   error_code_5501: ["Not enough diamonds", "钻石不足"],
   error_code_7806: ["Taking him off the market costs {0} diamonds.", "撤回出售需要{0}钻石。"],
 
   // Friends and unions
   error_code_8004: ["Your friends list is full.", "好友列表已满。"],
   error_code_8301: ["This club is already blocked.", "该球队已在黑名单中。"],
-  error_code_8302: ["Your blacklist is full.", "黑名单已满。"],
+  error_code_8302: ["Your block list is full.", "黑名单已满。"],
   error_code_8401: ["This club is no longer blocked.", "该球队已不在黑名单中。"],
   error_code_zhanken1: ["You can't add your own club as a friend.", "不能添加自己为好友。"],
   error_code_zhanken10: ["Friend removed.", "已删除好友。"],
@@ -103,5 +103,5 @@ export default texts({
   error_code_13002: ["Your position does not allow this.", "你的职位没有此权限。"],
   error_code_13004: ["This application was withdrawn.", "该申请已撤回。"],
   error_code_13005: ["This club has joined another union.", "该球队已加入其他公会。"],
-  error_code_13802: ["This invitation has lapsed.", "该邀请已失效。"],
+  error_code_13802: ["This invitation has expired.", "该邀请已失效。"],
 });
