@@ -122,7 +122,7 @@ describe("daily training", () => {
     const game = await startGame({ club: "new", noGuides: true });
     await openTraining(game);
     await game.tap("playertraining/tab_fun/item1");
-    expect(game.box()?.content).toMatch(/^Opens after/);
+    expect(game.box()?.content).toMatch(/^Unlocks after/);
     await game.answer();
     await game.skip(days(1));
     while (game.box()) await game.answer();
