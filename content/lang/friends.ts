@@ -4,7 +4,7 @@ export default texts({
   // The contacts
   friend_bookmarks_myfriends: ["My friends", "我的好友"],
   friend_bookmarks_contacts: ["Recent contacts", "最近联系人"],
-  friend_button1: ["Blacklist", "黑名单"],
+  friend_button1: ["Block list", "黑名单"],
   friend_button2: ["Add a friend", "添加好友"],
   friend_search_tips4: [
     "No friends yet. Add a club to chat and play friendlies.",
@@ -37,7 +37,7 @@ export default texts({
     "You have blocked this club. Unblock it first.",
     "该球队在你的黑名单中，请先将其移出。",
   ],
-  friend_blacklist_empty: ["You have blocked nobody.", "黑名单是空的。"],
+  friend_blacklist_empty: ["You haven't blocked anyone.", "黑名单是空的。"],
   friend_block: ["Block", "拉黑"],
   friend_unblock: ["Unblock", "移出"],
 
@@ -57,11 +57,11 @@ export default texts({
   Friends_invitation_title: ["Your invitation code", "我的邀请码"],
   Friends_invitation_content: [
     "Friends who start with your code get #pUI/main/IconDiamondp#[b]{0}[/b].\nYou get [b]{1}%[/b] of the diamonds they buy.",
-    "好友用你的邀请码创建球队，可获得#pUI/main/IconDiamondp#[b]{0}[/b]。\n他每次充值，你都能得到[b]{1}%[/b]的钻石。",
+    "好友用你的邀请码创建球队，他可获得#pUI/main/IconDiamondp#[b]{0}[/b]。\n他每次充值，你都能得到[b]{1}%[/b]的钻石。",
   ],
   friend_copy_code: ["Copy", "复制"],
-  friend_change_inviter: ["Who invited you?", "谁邀请了你？"],
-  Friends_invitation_change_title: ["Who invited you?", "谁邀请了你？"],
+  friend_change_inviter: ["Change inviter", "邀请人变更"],
+  Friends_invitation_change_title: ["Who invited you?", "填写邀请人"],
   Friends_invitation_change_button: ["Confirm", "确定"],
   Friends_invitation_change_chick: [
     "Did the club with the code {0} invite you?",
