@@ -1,8 +1,6 @@
 import { texts } from "../define";
 import { FIRST_MARKET_PRICE } from "../facts/season";
 
-const NEW_CLUB_FEE = `${FIRST_MARKET_PRICE / 1000}K`;
-
 export default texts({
   // The window and its lists
   transfer_tab_auction: ["Players", "球员"],
@@ -15,9 +13,9 @@ export default texts({
   transfer_tab_my_player: ["My sales", "我的出售"],
   transfer_title_bid_deadline: ["Ends in", "剩余时间"],
   transfer_title_current_bid: ["Price", "当前价"],
-  transfer_player_number: ["{0} on sale", "在售{0}人"],
+  transfer_player_number: ["{0} for sale", "在售{0}人"],
   transfer_tips_market_closed: ["The market is closed.", "市场已关闭。"],
-  transfer_no_match: ["Nobody on sale fits the filter.", "没有符合筛选条件的球员。"],
+  transfer_no_match: ["Nobody for sale fits the filter.", "没有符合筛选条件的球员。"],
   transfer_sold_out: [
     "These auctions are over. Open the market again for new ones.",
     "本批竞拍已全部结束，重新打开市场即可查看新球员。",
@@ -51,7 +49,7 @@ export default texts({
   player_details_contract_button_auto_offer: ["Auto bid", "自动竞拍"],
   player_details_contract_button_auto_offering: ["Auto bid on", "自动竞拍中"],
   player_details_contract_button_auto_offer_tips1: [
-    "Setting a ceiling costs #pUI/main/IconDiamondp# [b]{0}[/b].",
+    "Setting a max bid costs #pUI/main/IconDiamondp# [b]{0}[/b].",
     "设置上限需花费#pUI/main/IconDiamondp#[b]{0}[/b]。",
   ],
   player_details_contract_button_auto_offer_button1: [
@@ -59,31 +57,31 @@ export default texts({
     "确定  #pUI/main/IconDiamondp# {0}",
   ],
   player_details_contract_bid_calculator_tips: [
-    "We set the ceiling aside from your gold, bid for you in the last {0} minutes and return the rest.",
+    "We set your max bid aside, bid for you in the last {0} minutes and return the rest.",
     "上限金额会先从金币中预留，最后{0}分钟内自动加价，剩余部分退还。",
   ],
-  player_details_contract_bid_calculator_ceiling: ["Your ceiling", "出价上限"],
+  player_details_contract_bid_calculator_ceiling: ["Your max bid", "出价上限"],
   player_details_contract_bid_margin: ["Your next bid", "本次出价"],
   player_details_contract_bid_deadline: ["{0}:{1}:{2}", "{0}:{1}:{2}"],
   player_details_contract_no_offer: ["Nobody has bid yet.", "暂时无人出价。"],
-  transfer_deposit: ["Keep {0} over", "另需留 {0}"],
+  transfer_deposit: ["Must keep {0}", "须留余额 {0}"],
   transfer_leading: ["Highest bid", "最高出价"],
   transfer_starting: ["Starting price", "起拍价"],
-  transfer_outbid: ["You have been outbid", "你的出价已被超过"],
+  transfer_outbid: ["You have been outbid", "有人出价更高"],
   transfer_you_lead: ["You are in the lead", "你暂时领先"],
   transfer_biaoji: ["Watch {0}/{1}", "关注 {0}/{1}"],
   transfer_quxiaobj: ["Unwatch {0}/{1}", "取消关注 {0}/{1}"],
   transfer_bjcg: ["Added to your watch list.", "已加入关注。"],
   transfer_quxiaobjcg: ["Taken off your watch list.", "已取消关注。"],
   transfer_bjym: ["Your watch list is full.", "关注列表已满。"],
-  transfer_auto_price_tips2: ["Your ceiling is below the present price.", "上限低于当前价格。"],
+  transfer_auto_price_tips2: ["Your max bid is below the current price.", "上限低于当前价格。"],
   player_age_retire_tip1: [
-    "At {0}, he may retire soon. Bid all the same?",
+    "At {0}, he may retire soon. Bid anyway?",
     "他已{0}岁，可能即将退役。仍要出价吗？",
   ],
   market_off_tip: [
-    `Another club has outbid you for {0}! Bid again to win him. Whatever you bid, a new club pays only ${NEW_CLUB_FEE}.`,
-    `有球队对{0}出价更高！再次出价即可签下他。无论出价多少，新球队只需支付${NEW_CLUB_FEE}。`,
+    `Another club has outbid you for {0}! Bid again to win him. As a new club, you pay only ${FIRST_MARKET_PRICE} gold, whatever you bid.`,
+    `有球队对{0}出价更高！再次出价即可签下他。你是新手，无论出价多少只收${FIRST_MARKET_PRICE}金币。`,
   ],
 
   // Reporting an auction
@@ -99,11 +97,11 @@ export default texts({
   // Parting with a player
   player_details_contract_sell_confirmation: ["Put him up for auction?", "确定将他挂牌竞拍吗？"],
   player_details_contract_sell_confirmation_tips: [
-    "He loses his place in your lineups and in training.",
+    "He leaves your lineups, and his training ends.",
     "他将被移出阵容，训练也会中止。",
   ],
   player_details_contract_sell_confirmation_tips1: [
-    "You can't sign this rookie while he is on sale.",
+    "You can't sign this rookie while he is for sale.",
     "挂牌期间无法签下该新秀。",
   ],
   player_details_contract_bid_initial: ["Starting price: {0} [b]{1}", "起拍价：{0} [b]{1}"],
@@ -123,8 +121,8 @@ export default texts({
   player_age_not_enough: ["He is too young to be traded.", "该球员年龄太小，暂时无法交易。"],
   Sell_confirm_success: ["On the market now.", "挂牌成功。"],
   Dismissal_confirm_text: [
-    "Dismiss him for good, without a fee?",
-    "确定无偿解雇他吗？此操作无法撤销。",
+    "Release him for good, with no transfer fee?",
+    "确定解雇他吗？没有转会费，且无法撤销。",
   ],
   Campus_one_click_dismiss_confirmation: [
     "Release these rookies for #pUI/main/IconSkillMoneyp# [b]{0}[/b]?",
@@ -134,7 +132,7 @@ export default texts({
   Departure_confirm_success: ["Released.", "已放弃。"],
   Dismissal_confirm_success: ["He has left the club.", "该球员已离队。"],
   Draft_sign_button: ["Sign", "签约"],
-  Draft_sign_content: ["He waits for your signature until {0}.", "签约期限：{0}。"],
+  Draft_sign_content: ["Sign him by {0}.", "签约期限：{0}。"],
   Draft_timeisup: ["The time to sign him has run out.", "签约期限已过。"],
   Draft_sign_confirmation: ["Add this rookie to your squad?", "确定签下这名新秀吗？"],
   Departure_button: ["Release", "放弃"],
@@ -144,22 +142,22 @@ export default texts({
   ],
 
   // Coaches
-  trainer_type: ["Speciality", "类型"],
+  trainer_type: ["Specialty", "类型"],
   trainer_train_level: ["Level", "等级"],
   trainer_mytrainer: ["My staff", "我的教练"],
-  trainer_empty: ["No such coach is on sale now.", "当前没有此类教练在售。"],
-  trainer_type_colon: ["Speciality: ", "类型："],
+  trainer_empty: ["No such coach is for sale now.", "当前没有此类教练在售。"],
+  trainer_type_colon: ["Specialty: ", "类型："],
   trainer_level_tip: ["Level: ", "等级："],
   trainer_effect: [
-    "{0} grows quickly up to {1}, and without a coach up to {2}.",
-    "球员的{0}在{1}以内提升较快，无教练时为{2}。",
+    "{0} grows fast up to {1} ({2} without a coach).",
+    "{0}在{1}以下提升快（无教练时{2}）。",
   ],
   trainer_player: ["Career", "球员生涯"],
   trainer_detail: ["He had no great career as a player.", "他没有值得一提的球员生涯。"],
   trainer_contract: ["Contract: ", "合同剩余："],
   trainer_explain: [
-    "A coach stays until the season ends, and replaces your coach of his speciality.",
-    "教练合同至本赛季结束，并会替换同类型的现任教练。",
+    "A coach stays until the season ends, and replaces your coach of the same specialty.",
+    "教练签至本赛季结束，并取代同类型的现任教练。",
   ],
   trainer_explain_day: [
     "[b]The best coaches coming up for sale, by day[/b]\n{0}",
@@ -167,7 +165,7 @@ export default texts({
   ],
   trainer_explain_day2: ["Day {0}: {1}", "第{0}天：{1}"],
   trainer_tip: [
-    "You can bid for one coach of each speciality at a time, and for none below your own coach's level.",
+    "You can bid for one coach of each specialty at a time, and for none below your own coach's level.",
     "同类型教练同时只能竞拍一名，且等级不能低于现任教练。",
   ],
   trainer_timetip: [
@@ -178,5 +176,5 @@ export default texts({
     "Your new coach has arrived: [b]{0}, {1}[/b].\nHis contract runs for {2}.",
     "新教练已到任：[b]{0}{1}教练[/b]。\n合同剩余{2}。",
   ],
-  news_league_transfer_trainer_tip: ["This coach is no longer on sale.", "该教练已不在出售中。"],
+  news_league_transfer_trainer_tip: ["This coach is no longer for sale.", "该教练已不在售。"],
 });
