@@ -19,36 +19,27 @@ export default texts({
 
   // Transfers
   news_league_transfer1: [
-    "The bidding for [b]{0}[/b] has passed your ceiling, so your automatic bids have stopped.",
+    "The bidding for [b]{0}[/b] has passed your max bid, so your automatic bids have stopped.",
     "[b]{0}[/b]的价格已超过你的上限，自动竞拍已停止。",
   ],
   news_league_transfer_trainer1: [
-    "The bidding for coach [b]{0}[/b] has passed your ceiling, so your automatic bids have stopped.",
+    "The bidding for coach [b]{0}[/b] has passed your max bid, so your automatic bids have stopped.",
     "教练[b]{0}[/b]的价格已超过你的上限，自动竞拍已停止。",
   ],
-  news_league_transfer2: [
-    "You have signed [b]{1}[/b] for #ii#{0}.",
-    "你以#ii#{0}签下了[b]{1}[/b]。",
-  ],
+  news_league_transfer2: ["You signed [b]{1}[/b] for #ii#{0}.", "你以#ii#{0}签下了[b]{1}[/b]。"],
   news_league_transfer_trainer2: [
-    "You have hired coach [b]{1}[/b] for #ii#{0}.",
+    "You hired coach [b]{1}[/b] for #ii#{0}.",
     "你以#ii#{0}聘请了教练[b]{1}[/b]。",
   ],
   news_league_transfer3: [
-    "You have sold [b]{0}[/b] for #ii#{1}. After tax you receive #ii#{2}.",
+    "You sold [b]{0}[/b] for #ii#{1}. After tax you receive #ii#{2}.",
     "[b]{0}[/b]以#ii#{1}售出，税后收入#ii#{2}。",
   ],
-  news_league_transfer4: [
-    "{0} have signed [b]{2}[/b] for #ii#{1}.",
-    "{0}以#ii#{1}签下了[b]{2}[/b]。",
-  ],
-  news_league_transfer6: [
-    "{0} have sold [b]{2}[/b] for #ii#{1}.",
-    "{0}以#ii#{1}出售了[b]{2}[/b]。",
-  ],
-  news_league_transfer8_title: ["You have been outbid", "出价被超过"],
+  news_league_transfer4: ["{0} signed [b]{2}[/b] for #ii#{1}.", "{0}以#ii#{1}签下了[b]{2}[/b]。"],
+  news_league_transfer6: ["{0} sold [b]{2}[/b] for #ii#{1}.", "{0}以#ii#{1}出售了[b]{2}[/b]。"],
+  news_league_transfer8_title: ["You have been outbid", "有人出价更高"],
   news_league_transfer8: [
-    "{0} have bid #ii#{1} for [b]{2}[/b].",
+    "{0} bid #ii#{1} for [b]{2}[/b].",
     "{0}为[b]{2}[/b]出价#ii#{1}，超过了你。",
   ],
   news_league_transfer_trainer8: [
@@ -64,7 +55,7 @@ export default texts({
   // The squad and the draft
   news_league_hurt_title: ["Injury report", "伤病报告"],
   news_league_hurt1: [
-    "[b]{0}[/b] is hurt: {1}. Days until he is fit: {2}.",
+    "[b]{0}[/b] is hurt: {1}. Days until he is back: {2}.",
     "[b]{0}[/b]{1}，预计{2}天后康复。",
   ],
   news_league_hurt2: [
@@ -95,12 +86,12 @@ export default texts({
   // Betting and the membership
   gamingemail_title: ["Betting", "竞猜"],
   gaming_details3: [
-    "You finish the season in place {0} by winnings. Your prize: #ii#{1}",
+    "You finished the season No. {0} in winnings. Your prize: #ii#{1}",
     "你在本赛季竞猜奖金榜排名第{0}，获得#ii#{1}。",
   ],
   gaming_details4: [
-    "You finish the season in place {0} by accuracy. Your prize: #ii#{1}",
-    "你在本赛季竞猜命中榜排名第{0}，获得#ii#{1}。",
+    "You finished the season No. {0} in accuracy. Your prize: #ii#{1}",
+    "你在本赛季猜中榜排名第{0}，获得#ii#{1}。",
   ],
   gaming_details5: [
     "What nobody won this season goes back to the bettors. Your share: #ii#{0}",
@@ -182,8 +173,11 @@ export default texts({
     "The builders have finished. Your arena now has room for more fans.",
     "球馆扩建完工，可以容纳更多球迷了。",
   ],
-  email_tickets: ["Your home match took #ii#{0} at the gate.", "本场比赛的门票收入为#ii#{0}。"],
-  email_wages_title: ["Wages paid", "薪资发放"],
+  email_tickets: [
+    "Your home match brought in #ii#{0} in ticket sales.",
+    "本场比赛的门票收入为#ii#{0}。",
+  ],
+  email_wages_title: ["Salaries paid", "薪资发放"],
   email_wages: [
     "Your players have been paid #ii#{0} for the day. The league's TV money has come in too.",
     "当日的球员薪资#ii#{0}已支付，联盟的转播分成也已到账。",
@@ -198,7 +192,7 @@ export default texts({
     "奢侈税总额：[b]{0}[/b]\n参与分成的球队：[b]{1}[/b]\n每队分得：[b]{2}[/b]\n纳税球队：{3}",
   ],
   Luxurytax_spending_content: [
-    "Your wages are over the threshold, so you have paid #ii#{0} in luxury tax.",
+    "Your payroll is over the threshold, so you have paid #ii#{0} in luxury tax.",
     "球队薪资超过起征点，当日缴纳奢侈税#ii#{0}。",
   ],
 
@@ -206,12 +200,12 @@ export default texts({
   news_system_bankruptcy_title: ["Debt", "债务通知"],
   news_system_bankruptcy_message_title1: ["Your club is in debt", "球队出现负债"],
   news_system_bankruptcy_message1: [
-    `Your debt grows by {0}% a day. Sell players to pay it off, dismiss some to save their wages, and earn gold with business activities and missions.\nIf it passes ${GOLD}{1} and stays there, your club goes bankrupt, and the league sells your best-paid players.`,
+    `Your debt grows by {0}% a day. Sell players to pay it off, release some to save their salaries, and earn gold with business activities and missions.\nIf it passes ${GOLD}{1} and stays there, your club goes bankrupt, and the league sells your best-paid players.`,
     `球队负债每天产生{0}%的利息。你可以出售球员还债，解雇球员以节省薪资，或通过商业活动和任务赚取金币。\n如果负债持续超过${GOLD}{1}，球队将会破产，联盟会强制出售你薪资最高的球员。`,
   ],
   news_system_bankruptcy_message_title2: ["Bankruptcy warning", "破产警告"],
   news_system_bankruptcy_message2: [
-    `This is day {1} with a debt above ${GOLD}{0}, at {2}% interest a day. After {3} days the league will sell your {4} best-paid players.\nTo stop this, bring your debt below ${GOLD}{0}. Sell players of your own choice, dismiss some to save their wages, and earn gold with business activities and missions.`,
+    `This is day {1} with a debt above ${GOLD}{0}, at {2}% interest a day. After {3} days the league will sell your {4} best-paid players.\nTo stop this, bring your debt below ${GOLD}{0}. Sell players of your own choice, release some to save their salaries, and earn gold with business activities and missions.`,
     `负债超过${GOLD}{0}已有{1}天，日息{2}%。满{3}天后，联盟将强制出售你薪资最高的{4}名球员。\n将负债降到${GOLD}{0}以下即可避免破产：你可以自行出售球员，解雇球员以节省薪资，或通过商业活动和任务赚取金币。`,
   ],
   news_system_bankruptcy_message_title3: ["Diamonds sold", "钻石抵债"],
@@ -231,7 +225,7 @@ export default texts({
   ],
   news_system_bankruptcy_message_title6: ["Bankrupt", "球队破产"],
   news_system_bankruptcy_message6: [
-    `After {1} days of debt your club is bankrupt. The league has sold the best-paid players whom you could spare, and you start afresh with at least ${GOLD}{0}.`,
+    `After {1} days of debt your club is bankrupt. The league has sold the best-paid players whom you could spare, and you start over with at least ${GOLD}{0}.`,
     `连续负债{1}天，球队被宣告破产。联盟已在保留最低人数的前提下出售你薪资最高的球员，你将以至少${GOLD}{0}的资金重新起步。`,
   ],
 
@@ -247,11 +241,11 @@ export default texts({
   ],
   Friends_invitation_invite_success_title: ["Invitation accepted", "邀请成功"],
   Friends_invitation_invite_success: [
-    "[b]{0}[/b] have joined the game with your code.",
+    "[b]{0}[/b] joined the game with your code.",
     "[b]{0}[/b]使用你的邀请码加入了游戏。",
   ],
   Friend_add_message_title: ["A new friend", "新的好友"],
-  Friend_add_message: ["[b]{0}[/b] have added you as a friend.", "[b]{0}[/b]把你加为了好友。"],
+  Friend_add_message: ["[b]{0}[/b] added you as a friend.", "[b]{0}[/b]已将你加为好友。"],
   news_union_title: ["Union", "公会"],
   news_union_kicked: ["You have been removed from [b]{0}[/b].", "你已被移出[b]{0}[/b]。"],
   news_union_invite: ["You are invited to join [b]{0}[/b].", "[b]{0}[/b]邀请你加入。"],
@@ -262,7 +256,7 @@ export default texts({
     "你在[b]{0}[/b]的职位已变更为{1}。",
   ],
   news_union_confirm: [
-    "Join [b]{0}[/b]?\nLeader: {1}\nAverage strength: {2}",
+    "Join [b]{0}[/b]?\nLeader: {1}\nAverage Overall: {2}",
     "是否加入[b]{0}[/b]？\n会长：{1}\n平均实力：{2}",
   ],
   union_invite_error_already_in: [

@@ -99,7 +99,7 @@ it("the mail window's transfer tab says that it is empty until news of a transfe
   await game.skip(minutes(1));
   expect([game.isShown("mailbox/lb_desc"), game.isShown(TRANSFER_DOT)]).toEqual([false, true]);
   expect(game.text(`${MAIL_LIST}/#0/rlb_text`)).toMatch(
-    new RegExp(`^${to.name} have signed .+ for 300K`),
+    new RegExp(`^${to.name} signed .+ for 300K`),
   );
 });
 
