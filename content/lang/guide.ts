@@ -20,7 +20,7 @@ export default texts({
   common_change: ["Change", "更改"],
   guide_invitation_code: ["Invitation code", "邀请码"],
   guide_invitation_prompt: ["Your friend's code", "好友的邀请码"],
-  guide_agree: ["I agree with the", "我已阅读并同意"],
+  guide_agree: ["I agree to the", "已阅读并同意"],
   user_agreement_button: ["user agreement", "用户协议"],
   user_agreement_details: [
     "[b]User agreement[/b]\nPlay fair: one club for each manager, and no deals that move gold between clubs.\nKeep names and messages decent.\nClubs that break these rules may be renamed, muted or closed.",
@@ -39,7 +39,7 @@ export default texts({
     "When the time runs out, the highest bid wins the player.",
     "倒计时结束时，出价最高的球队得到球员。",
   ],
-  Guidance_transfer3: ["He's a bargain. Place your bid!", "他物超所值，快出价吧！"],
+  Guidance_transfer3: ["He's a bargain. Place your bid!", "签他很划算，快出价吧！"],
   Guidance_transfer4: ["We're in the lead! Just a few seconds to go...", "我们领先了！再等几秒……"],
   Guidance_training_open: [
     "That's how an auction is won. Close the market: the team is waiting in the gym.",
@@ -96,7 +96,7 @@ export default texts({
     "接下来是真正的大舞台：在联赛里，对手都是其他经理的球队。",
   ],
   Guidance_league2: [
-    "Its matches are played on schedule, even while you're away. Let's see the table.",
+    "Its matches are played on schedule, even while you're away. Let's see the standings.",
     "联赛按赛程自动开打，你不在线也照常进行。去看看排名吧。",
   ],
   Guidance_league4: [
@@ -123,12 +123,12 @@ export default texts({
   ],
   Guidance_finance3: ["Let's take this one.", "就接下这个活动吧。"],
   Guidance_finance4: [
-    "I have ticked who suits it best. Just tap Send.",
+    "I've selected the best players for it. Just tap Send.",
     "最合适的人选已经勾好，派出去吧。",
   ],
   Guidance_finance5: [
     "The gold is ours already. We can take more offers while today's business time lasts.",
-    "金币已经到账。只要今天的商业时间还有剩余，就能继续接活动。",
+    "金币已经到账。只要今天的活动时间还有剩余，就能继续接活动。",
   ],
 
   Guidance_campus1: [
@@ -149,17 +149,17 @@ export default texts({
     "按住这名球员，直到卡片浮起。",
   ],
   Guidance_roster_drag: [
-    "Keep holding, and drag him onto the lit place.",
+    "Keep holding, and drag him onto the lit spot.",
     "别松手，把他拖到亮起的位置上。",
   ],
   Guidance_roster5: [
-    "That's it! The lineup is saved when you close the window. New signings wait under “Not in roster”.",
+    "That's it! The lineup is saved when you close the window. New signings wait under “Inactive”.",
     "就是这么简单，关闭窗口时阵容会自动保存。新签下的球员在“未进名单”里。",
   ],
 
   Guidance_cycle1: [
-    "Video analysis turns minutes on court into big gains on training days. Let's fill a seat.",
-    "录像分析会在训练日把上场时间变成大幅成长。先安排一个席位吧。",
+    "Video analysis turns minutes on court into big gains on training days. Let's fill a slot.",
+    "上场时间越多，训练日的录像分析收获越大。先安排一名球员吧。",
   ],
   Guidance_cycle2: [
     "Give him plenty of minutes, and collect after the next training day.",
@@ -175,15 +175,15 @@ export default texts({
     "这是球探报告，姓名要到选秀日才揭晓。把他列为目标吧！",
   ],
   Guidance_scout3: [
-    "The rookies that you want go on your target list. Open it.",
+    "The prospects that you want go on your target list. Open it.",
     "看中的新秀会进入目标名单，打开看看。",
   ],
   Guidance_scout4: [
-    "Hold a rookie and drag him to change the order.",
+    "Hold a prospect and drag him to change the order.",
     "按住新秀拖动，可以调整顺序。",
   ],
   Guidance_scout5: [
-    "On draft day we pick the first on this list who is still free.",
+    "On draft day we pick the first on this list who is still available.",
     "选秀日当天，我们会选走名单上最靠前且未被选中的新秀。",
   ],
 

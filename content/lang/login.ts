@@ -11,7 +11,7 @@ const TIPS: Translations[] = [
   ],
   ["A player is at his best in his own position.", "球员在自己擅长的位置上发挥最好。"],
   [
-    "Strong big men? Attack inside. Sharp shooters? Play outside.",
+    "Strong big men? Attack inside. Sharpshooters? Play outside.",
     "内线强就主攻篮下，射手准就多投外线。",
   ],
   ["Put your best defender on their best scorer.", "让最好的防守者去盯对方的得分王。"],
@@ -27,22 +27,19 @@ const TIPS: Translations[] = [
   ["Minutes played become training time.", "比赛中的上场时间会变成训练时间。"],
   ["A better coach gets more out of every session.", "教练越好，训练效果越好。"],
   [
-    "Scout the rookies before the draft to see what they can do.",
+    "Scout the prospects before the draft to see what they can do.",
     "选秀前先考察新秀，看清他们的实力。",
   ],
   [
-    "Rank your draft picks: another club may take your favourite.",
+    "Rank your draft targets: another club may take your favorite.",
     "排好选秀顺位，心仪的新秀可能被别人选走。",
   ],
-  ["An automatic bid keeps you in the auction up to your ceiling.", "自动竞拍会在上限内替你出价。"],
+  ["Auto bid keeps you in an auction up to your max bid.", "自动竞拍会在上限内替你出价。"],
   [
-    "Filter the market by position to fill the gap in your squad.",
+    "Filter the market by position to fill the gap in your lineup.",
     "按位置筛选转会市场，补上阵容短板。",
   ],
-  [
-    "Watch the wage bill: high salaries bring the luxury tax.",
-    "留意薪资总额，过高就要缴纳奢侈税。",
-  ],
+  ["Watch your payroll: high salaries bring the luxury tax.", "留意薪资总额，过高就要缴纳奢侈税。"],
   ["A bigger arena sells more tickets.", "球馆越大，门票收入越多。"],
   [
     "Send players to business activities to earn extra rewards.",
@@ -50,8 +47,11 @@ const TIPS: Translations[] = [
   ],
   ["Medals give a player an edge of his own.", "徽章能让球员拥有独特的优势。"],
   ["Injured players need time. Keep a deep bench.", "伤员需要时间恢复，板凳深度很重要。"],
-  ["Finish near the top of the table to reach the play-offs.", "常规赛名列前茅，才能打进季后赛。"],
-  ["Higher leagues open new ways to train.", "升入更高级别的联赛，会解锁新的训练项目。"],
+  [
+    "Finish near the top of the standings to make the playoffs.",
+    "常规赛名列前茅，才能打进季后赛。",
+  ],
+  ["Higher leagues open new ways to train.", "升入更高等级的联赛，会解锁新的训练项目。"],
   [
     "In the National Cup's knockout, one bad night and you are out.",
     "国家杯进入淘汰赛后，一场也不能松懈。",
@@ -107,11 +107,11 @@ export default texts(
     Login_account: ["Account name", "账号"],
     Login_password: ["Password", "密码"],
     Login_password_needed: [
-      "Type the password of {0}, or clear the account name to start a new club.",
+      "Enter the password for {0}, or clear the account name to start a new club.",
       "请输入{0}的密码，\n或清空账号创建新球队。",
     ],
     Login_note_down: [
-      "This device can't keep your password. Note down your account name and password, or you can't come back to your club.\n\n{0}\n{1}",
+      "This device can't keep your password. Write down your account name and password, or you'll lose access to your club.\n\n{0}\n{1}",
       "本设备无法保存密码，\n请记下账号和密码，否则将无法找回球队。\n\n{0}\n{1}",
     ],
     Login_copy: ["Copy", "复制"],
@@ -135,7 +135,7 @@ export default texts(
       "服务器尚未开放，距离开服还有{0}。",
     ],
     Reconnect_tips: [
-      "The connection to the server was lost. Reconnect to go on.",
+      "The connection to the server was lost. Reconnect to continue.",
       "与服务器的连接已断开，请重新连接。",
     ],
     Network_disconnected_Tips2: [

@@ -48,7 +48,7 @@ export default dialog(
       input("elb_code", { promptKey: "guide_invitation_prompt" }),
     ]),
     row({ gap: 4 }, [
-      checkBox("btn_agree", { toggle: false, key: "guide_agree", width: 220 }),
+      checkBox("btn_agree", { toggle: false, key: "guide_agree", width: 196 }),
       link("btn_agreement", 240),
       spacer(),
     ]),
