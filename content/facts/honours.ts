@@ -6,7 +6,7 @@ import type { Translations } from "../define";
 export const HONOURS: { name: Translations }[] = [
   { name: ["Most Valuable Player", "最有价值球员"] },
   { name: ["Finals MVP", "总决赛最有价值球员"] },
-  { name: ["Defender of the Season", "最佳防守球员"] },
+  { name: ["Defensive Player of the Year", "最佳防守球员"] },
   { name: ["Scoring Leader", "得分王"] },
   { name: ["Rebounding Leader", "篮板王"] },
   { name: ["Assists Leader", "助攻王"] },

@@ -4,11 +4,11 @@ export default texts({
   // Matches
   main_setting_tips2: ["LIVE", "直播"],
   main_round: ["Round {0}", "第{0}轮"],
-  main_round_final: ["Final", "总决赛"],
-  "main_round_semi-final": ["Semi-final", "半决赛"],
-  main_round_quarterfinals: ["Quarter-final", "四分之一决赛"],
+  main_round_final: ["Final", "决赛"],
+  "main_round_semi-final": ["Semifinal", "半决赛"],
+  main_round_quarterfinals: ["Quarterfinal", "四分之一决赛"],
   main_round_relegation: ["Relegation", "保级赛"],
-  main_nomatch_tips1: ["No match is coming up before\n{0}", "暂无比赛安排，请等待至\n{0}"],
+  main_nomatch_tips1: ["No match until\n{0}", "{0}前\n暂无比赛"],
   main_lastgame_title: ["Last match", "上一场"],
 
   // The ways into the game
@@ -31,7 +31,7 @@ export default texts({
   train_receive: ["Collect +{0}", "领取 +{0}"],
   train_training: ["In training", "训练中"],
   main_training_nobody: [
-    "Nobody is training.\nTap to choose their subjects.",
+    "Nobody is training.\nTap to set up training.",
     "还没有球员在训练\n点击安排训练项目",
   ],
 

@@ -13,11 +13,11 @@ export default texts({
   presentation_points_second_chance: ["Second chances", "二次进攻得分"],
   presentation_points_bench: ["Bench", "替补得分"],
   presentation_ArenaName: ["Arena: {0}", "球馆：{0}"],
-  presentation_neutral_arena: ["Neutral arena", "中立球馆"],
+  presentation_neutral_arena: ["Neutral court", "中立场地"],
   presentation_Attendance: ["Attendance {0}/{1}", "上座人数 {0}/{1}"],
   presentation_ticket: ["Ticket income", "门票收入"],
   presentation_ticket_tips1: [
-    "In the play-offs the home club keeps {0}% of the ticket income, and the visitors get {1}%.",
+    "In the playoffs the home club keeps {0}% of the ticket income, and the visitors get {1}%.",
     "季后赛的门票收入由主队获得{0}%，客队获得{1}%。",
   ],
   presentation_ticket_tips2: [
@@ -25,11 +25,11 @@ export default texts({
     "保级赛的门票收入由主队获得{0}%，客队获得{1}%。",
   ],
 
-  Tactics_attack_title: ["Attack", "进攻战术"],
+  Tactics_attack_title: ["Offense", "进攻战术"],
   Tactics_attack_balance: ["Balanced", "均衡进攻"],
   Tactics_attack_outside: ["Perimeter shooting", "外线投射"],
   Tactics_attack_inside: ["Post play", "内线强攻"],
-  Tactics_defend_title: ["Defence", "防守战术"],
+  Tactics_defend_title: ["Defense", "防守战术"],
   Tactics_defend_balance: ["Balanced", "均衡防守"],
   Tactics_defend_A: ["Guard the arc", "扩防外线"],
   Tactics_defend_B: ["Pack the paint", "收缩内线"],

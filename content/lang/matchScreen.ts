@@ -18,7 +18,7 @@ export default texts({
   live_tip3: ["Off", "关"],
   live_tip4: ["A comment can be {0} characters long at most.", "弹幕最多{0}个字。"],
   live_tip5: ["Please wait {0} seconds between comments.", "两条弹幕之间需间隔{0}秒。"],
-  live_tip6: ["You have just said that.", "请勿重复发送相同的弹幕。"],
+  live_tip6: ["You just said that.", "请勿重复发送相同的弹幕。"],
   live_tip7: ["Copy", "复制"],
   live_tip8: ["Report", "举报"],
   live_tip9: ["Block club", "屏蔽球队"],

@@ -155,10 +155,10 @@ test('the name of a round, such as "Final" or "Round 4", depends on the kind of 
   await startGame();
   const cases: [EMatchType, round: number, text: string, ranked: boolean][] = [
     [EMatchType.CUP, 7, "Final", false],
-    [EMatchType.CUP, 6, "Semi-final", false],
-    [EMatchType.CUP, 5, "Quarter-final", false],
+    [EMatchType.CUP, 6, "Semifinal", false],
+    [EMatchType.CUP, 5, "Quarterfinal", false],
     [EMatchType.CUP, 4, "Round 4", false],
-    [EMatchType.PLAY_OFFS, 1, "Semi-final", true],
+    [EMatchType.PLAY_OFFS, 1, "Semifinal", true],
     [EMatchType.PLAY_OFFS, 2, "Final", true],
     [EMatchType.KNOCKOUT, 1, "Relegation", true],
     [EMatchType.FRIEND, 1, "", false],

@@ -169,9 +169,9 @@ it("late in the season the league's schedule shows the scores of the play-off se
   ).slice(108);
   const final = rows.indexOf("Finals");
   expect(rows.slice(0, 7).filter((it) => / G\d/.test(it))).toEqual([
-    "Semi-final G1",
+    "Semifinal G1",
     "Relegation G1",
-    "Semi-final G2",
+    "Semifinal G2",
   ]);
   expect(rows.slice(0, final).filter((it) => it.includes("(2)"))).toHaveLength(4);
   const wins = ["away", "home"].map((side) =>

@@ -111,7 +111,7 @@ describe("the match report", () => {
 
   it.each([
     ["the host's arena", 5, "Arena: "],
-    ["a neutral arena", 6, "Neutral arena"],
+    ["a neutral court", 6, "Neutral court"],
   ])("names %s for a cup match in round %i", async (_, round, ground) => {
     const game = await startGame({ language: "EN" });
     const result = ownResult(game);
