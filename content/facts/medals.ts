@@ -82,7 +82,7 @@ const ATTACK: MedalIdea[] = [
   },
   {
     name: ["Conductor", "进攻指挥"],
-    story: ["An aura: the whole attack plays to his beat.", "光环：全队的进攻都跟着他的节拍。"],
+    story: ["An aura: the whole offense plays to his beat.", "光环：全队的进攻都跟着他的节拍。"],
     emblem: "music-notes",
     aura: "PassVison",
   },
@@ -128,7 +128,7 @@ const DEFENCE: MedalIdea[] = [
   },
   {
     name: ["Anchor", "定海神针"],
-    story: ["An aura: the defence holds as long as he does.", "光环：有他在，防线就不会乱。"],
+    story: ["An aura: the defense holds as long as he does.", "光环：有他在，防线就不会乱。"],
     emblem: "anchor",
     aura: "HelpDefence",
   },

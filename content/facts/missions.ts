@@ -60,8 +60,8 @@ export const FIRST_STEPS = [
   mission(Q.EnterMatchLiving, I.Match, ["Courtside", "场边观战"], ["Watch a match", "观看一场比赛"], { diamonds: 10 }),
   mission(Q.ArenaUpgrade, I.Stadium, ["More seats", "扩建看台"], ["Upgrade your arena", "升级球馆"], { gold: 30_000 }),
   mission(Q.RenameArena, I.Stadium, ["Home court", "我的主场"], ["Name your arena", "为球馆命名"], { diamonds: 10 }),
-  mission(Q.ChangeLogo, I.Club, ["Fly your colours", "亮出队徽"], ["Design your logo", "设计队徽"], { diamonds: 10 }),
-  mission(Q.SetPlayTime, I.Tactics, ["The rotation", "轮换阵容"], ["Set playing times", "设置上场时间"], { gold: 15_000 }, { after: Q.SetTactic }),
+  mission(Q.ChangeLogo, I.Club, ["Fly your colors", "亮出队徽"], ["Design your logo", "设计队徽"], { diamonds: 10 }),
+  mission(Q.SetPlayTime, I.Tactics, ["The rotation", "轮换阵容"], ["Set your players' minutes", "设置上场时间"], { gold: 15_000 }, { after: Q.SetTactic }),
   mission(Q.CheckBadge, I.Medal, ["Window shopping", "徽章图鉴"], ["Browse the medals", "查看徽章图鉴"], { gold: 10_000 }),
   mission(Q.LearnBadge, I.Medal, ["Decorated", "初获徽章"], ["Put a medal in a skill slot", "在技能槽学习一枚徽章"], { gold: 20_000 }, { after: Q.CheckBadge }),
   mission(Q.UpgradeBadge, I.Medal, ["Polished", "精益求精"], ["Upgrade a medal", "升级一枚徽章"], { diamonds: 15 }, { after: Q.LearnBadge }),
@@ -75,7 +75,7 @@ export const DAILY_CHORES = [
   mission(Q.DailyTraining, I.Training, ["In the gym", "每日训练"], ["Collect training gains {0} times", "领取{0}次训练成果"], { gold: 8000 }, { times: 2, isSurprise: true }),
   mission(Q.Challenge, I.Match, ["Take on all comers", "迎接挑战"], ["Play {0} challenges", "进行{0}次挑战"], { gold: 12_000 }, { times: 3 }),
   mission(Q.Tactic, I.Tactics, ["At the whiteboard", "战术板"], ["Review your tactics", "查看战术"], { gold: 5000 }),
-  mission(Q.ScoutRookie, I.Market, ["An eye for talent", "慧眼识才"], ["Scout a rookie", "考察一名新秀"], { diamonds: 5 }),
+  mission(Q.ScoutRookie, I.Market, ["An eye for talent", "慧眼识才"], ["Scout a prospect", "考察一名新秀"], { diamonds: 5 }),
   mission(Q.SkillMoney, I.Medal, ["Invest in skill", "投资技能"], ["Buy skill money", "兑换一次技能币"], { gold: 10_000 }),
   mission(Q.ArrangeFriendlyMatch, I.Friends, ["Friendly fire", "友谊第一"], ["Arrange a friendly", "安排一场友谊赛"], { gold: 8000 }),
 ];
@@ -97,7 +97,7 @@ export const SHARING = mission(
 export const DAILY_FEATS = [
   mission(Q.ReachThreeDouble, I.Trophy, ["Triple-double", "三双"], ["A player had a triple-double", "一名球员拿下三双"], { diamonds: 10 }),
   mission(Q.ReachPTS50, I.Trophy, ["On fire", "手感火热"], ["A player scored 50 points", "一名球员得到50分"], { diamonds: 10 }),
-  mission(Q.ReachREB30, I.Trophy, ["Glass cleaner", "篮板怪兽"], ["A player took 30 rebounds", "一名球员抢下30个篮板"], { diamonds: 10 }),
+  mission(Q.ReachREB30, I.Trophy, ["Glass cleaner", "篮板怪兽"], ["A player grabbed 30 rebounds", "一名球员抢下30个篮板"], { diamonds: 10 }),
   mission(Q.ReachAST20, I.Trophy, ["Floor general", "球场指挥官"], ["A player had 20 assists", "一名球员送出20次助攻"], { diamonds: 10 }),
   mission(Q.ReachSTL10, I.Trophy, ["Pickpocket", "抢断大师"], ["A player had 10 steals", "一名球员完成10次抢断"], { diamonds: 10 }),
   mission(Q.ReachBLK10, I.Trophy, ["No-fly zone", "禁飞区"], ["A player had 10 blocks", "一名球员送出10次盖帽"], { diamonds: 10 }),
@@ -135,7 +135,7 @@ export const GROWTH_SERIES: Series[] = [
     serial: EGrowthTaskSerial.GetPlayer,
     icon: I.Market,
     name: ["New blood", "新鲜血液"],
-    explain: ["Sign talents with {1}+ stars: {0}", "累计签下{0}名潜力达到{1}星的球员"],
+    explain: ["Sign players with {1}+ stars: {0}", "累计签下{0}名潜力达到{1}星的球员"],
     steps: [1, 3, 8, 20].map((times) => [times, PROMISING]),
     reward: { diamonds: 15 },
   },
@@ -160,8 +160,8 @@ export const GROWTH_SERIES: Series[] = [
   {
     serial: EGrowthTaskSerial.Overall,
     icon: I.Training,
-    name: ["Strength {0}", "球队实力{0}"],
-    explain: ["Raise your club's strength to {0}", "球队实力达到{0}"],
+    name: ["Overall {0}", "球队实力{0}"],
+    explain: ["Raise your club's overall rating to {0}", "球队实力达到{0}"],
     steps: [5000, 5500, 6000, 6500, 7000, 7500, 8000, 9000].map(once),
     reward: { gold: 25_000 },
   },
@@ -205,7 +205,7 @@ export const SEASON_GOALS = [
   goal(M.LeagueWins, [3, 9, 14], I.Match, ["{0} wins", "{0}场胜利"], ["Win {0} matches of the regular season", "常规赛取得{0}场胜利"]),
   goal(M.Points, [500, 1000], I.Match, ["{0} points", "{0}分"], ["Score {0} points in the regular season", "常规赛得到{0}分"]),
   goal(M.PlayOffPlace, [1], I.Trophy, ["Top four", "跻身四强"], ["Finish the regular season in the top four", "常规赛排名前四"]),
-  goal(M.FirstPlace, [1], I.Trophy, ["Top of the table", "联赛榜首"], ["Finish the regular season first", "常规赛排名第一"]),
+  goal(M.FirstPlace, [1], I.Trophy, ["Top of the standings", "联赛榜首"], ["Finish the regular season first", "常规赛排名第一"]),
   goal(M.Threes, [100, 150], I.Tactics, ["{0} threes", "{0}记三分"], ["Make {0} threes in the regular season", "常规赛命中{0}记三分"]),
 ];
 
@@ -214,9 +214,9 @@ export const ACHIEVEMENT_GOALS = [
   goal(M.LeagueWins, [10, 50, 200], I.Trophy, ["Winning habit", "胜利之师"], ["Win {0} regular-season matches", "累计赢得{0}场常规赛"]),
   goal(M.Points, [2000, 10_000, 50_000], I.Match, ["Scoring machine", "得分机器"], ["Score {0} points", "累计得分达到{0}"]),
   goal(M.Threes, [200, 1000, 5000], I.Tactics, ["From downtown", "三分如雨"], ["Make {0} threes", "累计三分命中数达到{0}"]),
-  goal(M.Rebounds, [1000, 5000, 20_000], I.Training, ["Own the boards", "统治篮板"], ["Take {0} rebounds", "累计篮板数达到{0}"]),
-  goal(M.Assists, [500, 2000, 10_000], I.Friends, ["The extra pass", "团队篮球"], ["Give {0} assists", "累计助攻数达到{0}"]),
-  goal(M.ChapterStars, [15, 45, 90], I.Medal, ["Star collector", "摘星者"], ["Earn {0} stars in the chapters", "在关卡中获得{0}颗星"]),
+  goal(M.Rebounds, [1000, 5000, 20_000], I.Training, ["Own the boards", "统治篮板"], ["Grab {0} rebounds", "累计篮板数达到{0}"]),
+  goal(M.Assists, [500, 2000, 10_000], I.Friends, ["The extra pass", "团队篮球"], ["Dish out {0} assists", "累计助攻数达到{0}"]),
+  goal(M.ChapterStars, [15, 45, 90], I.Medal, ["Star collector", "摘星者"], ["Earn {0} stars in Challenge", "在关卡中获得{0}颗星"]),
 ];
 
 /** The keys of a task's two texts. */

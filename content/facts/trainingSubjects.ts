@@ -22,7 +22,7 @@ export const DAILY_SUBJECTS: Subject[] = [
     emblem: "footprints",
   },
   {
-    name: ["Post defence", "低位防守"],
+    name: ["Post defense", "低位防守"],
     about: ["Holding his ground in the paint.", "练习在禁区内顶住对手。"],
     group: "InsideDefense",
     skills: ["InsideDef", "Block"],
@@ -44,7 +44,7 @@ export const DAILY_SUBJECTS: Subject[] = [
   },
   {
     name: ["Passing", "传球"],
-    about: ["Hitting a moving team-mate on time.", "练习及时找到跑动中的队友。"],
+    about: ["Hitting a moving teammate on time.", "练习及时找到跑动中的队友。"],
     group: "Playmaking",
     skills: ["Passing", "PassVison"],
     emblem: "strategy",
@@ -65,14 +65,14 @@ export const DAILY_SUBJECTS: Subject[] = [
     emblem: "target",
   },
   {
-    name: ["Lay-ups", "上篮"],
+    name: ["Layups", "上篮"],
     about: ["Finishing at the rim at full speed.", "练习高速行进间的篮下终结。"],
     group: "InsideScoring",
     skills: ["Layup", "Dunk"],
     emblem: "person-simple-throw",
   },
   {
-    name: ["On-ball defence", "领防"],
+    name: ["On-ball defense", "领防"],
     about: ["Staying in front of the ball.", "练习紧贴持球人。"],
     group: "OutsideDefense",
     skills: ["OutsideDef", "Steal"],
@@ -105,7 +105,7 @@ export const CYCLE_SUBJECTS: Subject[] = [
     emblem: "basketball",
   },
   {
-    name: ["Inside defence", "内线防守"],
+    name: ["Inside defense", "内线防守"],
     about: ["Film of how he guards the rim.", "分析他的护筐与协防。"],
     group: "InsideDefense",
     skills: ["InsideDef", "Block", "HelpDefence"],
@@ -126,7 +126,7 @@ export const CYCLE_SUBJECTS: Subject[] = [
     emblem: "crosshair",
   },
   {
-    name: ["Outside defence", "外线防守"],
+    name: ["Outside defense", "外线防守"],
     about: ["Film of his work on the perimeter.", "分析他在外线的防守选位。"],
     group: "OutsideDefense",
     skills: ["OutsideDef", "Steal", "ShotContest"],

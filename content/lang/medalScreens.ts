@@ -7,7 +7,7 @@ export default texts({
   Honorskill_Main_Button2: ["All medals", "徽章图鉴"],
   Honorskill_Main_Button3: ["Upgrade", "升级"],
   Honorskill_Main_Button4: ["Advance", "进阶"],
-  Honorskill_Main_Button5: ["Top level", "已满级"],
+  Honorskill_Main_Button5: ["Max level", "已满级"],
   medal_slot_unlock: ["Unlock", "解锁"],
   Honorskill_Main_unlock_tip1: ["Unlock this slot for {0}?", "花费{0}解锁该徽章槽？"],
   Honorskill_one_click_button: ["Upgrade all", "一键升级"],
@@ -29,15 +29,15 @@ export default texts({
   ],
 
   // The catalogue
-  Honorskill_Illustration_tab1: ["Attack", "进攻"],
-  Honorskill_Illustration_tab2: ["Defence", "防守"],
+  Honorskill_Illustration_tab1: ["Offense", "进攻"],
+  Honorskill_Illustration_tab2: ["Defense", "防守"],
   Honorskill_Illustration_tab3: ["Physical", "身体"],
   Honorskill_Illustration_tab4: ["Potential", "潜力"],
   Honorskill_Illustration_Button1: ["Details", "详情"],
   Honorskill_Main_Update_Button3: ["Learned", "已学习"],
   Honorskill_button_not_enough_potential: ["Unsuited", "潜力不足"],
   Honorskill_not_enough_potential_tip: ["[D93A3A]{0}: {1}+[-]", "[D93A3A]{0}需达到{1}[-]"],
-  Honor_not_correct_slot: ["Other slot", "槽位不符"],
+  Honor_not_correct_slot: ["Wrong slot", "槽位不符"],
 
   // One medal
   medal_details_title: ["Medal", "徽章详情"],
@@ -63,7 +63,7 @@ export default texts({
     "属性徽章升级成功！",
   ],
   common_insufficient_resource: ["Not enough resources", "资源不足"],
-  medal_lack_hint: ["Tap what you lack to get more of it.", "点击缺少的资源即可前往获取。"],
+  medal_lack_hint: ["Tap an item to get more.", "点击缺少的资源即可前往获取。"],
 
   // The exchange
   Honorskill_Buy_Button: ["Buy", "购买"],

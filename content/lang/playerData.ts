@@ -10,7 +10,7 @@ const skillName = (skill: SkillGroup) => ATTRIBUTE_NAMES.get(skill)?.name ?? [sk
 const materialNames = MATERIALS.map(({ skill, grade }): Translations => {
   const [english, chinese] = skillName(skill);
   const [gradeEnglish, gradeChinese] = GRADE_NAMES[grade];
-  return [`${english} ${gradeEnglish.toLowerCase()}`, `${chinese}${gradeChinese}章`];
+  return [`${english} ${gradeEnglish.toLowerCase()}`, `${chinese}${gradeChinese}奖章`];
 });
 
 const materialUses = SKILL_GROUPS.map((skill): [string, Translations] => {
@@ -36,7 +36,7 @@ export default texts({
   item_usage_master: ["Rare: it raises the potential itself.", "稀有材料，可提升潜力。"],
 
   ...numberedTexts("player_outlook", [
-    ["{0} is only starting out, and every practice shows.", "{0}初出茅庐，每次训练都有收获。"],
+    ["{0} is just starting out, and every practice pays off.", "{0}初出茅庐，每次训练都有收获。"],
     ["{0} is improving fast. His best years lie ahead.", "{0}进步神速，最好的年华还在后面。"],
     ["{0} is in his prime.", "{0}正值巅峰。"],
     [

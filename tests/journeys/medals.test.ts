@@ -148,7 +148,7 @@ describe("skill medals", () => {
       ["Cold Blood", "Learn"],
       ["Bullseye", "Learned"],
       ["Conjurer", "Unsuited"],
-      ["Conductor", "Other slot"],
+      ["Conductor", "Wrong slot"],
     ]);
     expect(game.text(`${LIST}/#6/rlb_desc`)).toContain("Playmaking potential: 80+");
     await expect(game.tap(`${LIST}/#5/img_btn`)).rejects.toThrow("disabled");
