@@ -12,15 +12,15 @@ export default texts({
   common_player_height: ["Height", "身高"],
   common_player_BMI: ["BMI", "BMI"],
 
-  player_age_desc: ["Days until he is a year older: [b]{0}[/b]", "距离年龄增长还有[b]{0}[/b]天。"],
+  player_age_desc: ["Days until he is a year older: [b]{0}[/b]", "[b]{0}[/b]天后长一岁。"],
   player_age_retire_tip: [
     "At {0}, he may retire at the end of any season.",
     "他已{0}岁，每个赛季结束时都可能退役。",
   ],
-  player_age_show: ["He can be traded from the age of {0}.", "年满{0}岁后方可交易。"],
+  player_age_show: ["He can be traded once he turns {0}.", "年满{0}岁后方可交易。"],
   common_player_salary_tip: [
-    "He earns [b]{0}[/b] now. At his present rating, his next salary will be [b]{1}[/b].",
-    "当前薪资为[b]{0}[/b]。按目前的总评，下一份薪资将是[b]{1}[/b]。",
+    "He earns [b]{0}[/b] now. At his current rating, his next salary will be [b]{1}[/b].",
+    "当前薪资为[b]{0}[/b]。按目前的总评，下次将调整为[b]{1}[/b]。",
   ],
 
   transfer_get_player: ["New signing", "新球员加盟"],
@@ -30,7 +30,7 @@ export default texts({
   Custom_number_title: ["Jersey number", "球衣号码"],
   Custom_number_current_number: ["His number", "当前号码"],
   Custom_number_tip: [
-    "Choose any number from 0 to 99 that no team-mate wears.",
+    "Choose any number from 0 to 99 that no teammate wears.",
     "可选择0至99之间队友未使用的号码。",
   ],
   gaming_tip13: ["Max", "最大"],
@@ -46,10 +46,10 @@ export default texts({
   Injury_recover_day: ["Back sooner by", "缩短天数"],
   Injury_recover_cost: ["Cost of treatment", "治疗费用"],
   Injury_recover_finish1: [
-    "The treatment has helped: {0} will be fit in {1}–{2} days.",
+    "The treatment has helped: {0} will be back in {1}–{2} days.",
     "治疗见效，{0}将在{1}至{2}天后康复。",
   ],
-  Injury_recover_finish2: ["{0} is fit to play again!", "{0}已痊愈，可以重返赛场！"],
+  Injury_recover_finish2: ["{0} is ready to play again!", "{0}已痊愈，可以重返赛场！"],
 
   Hall_of_fame_retired_time: ["Retired: {0}", "退役时间：{0}"],
   player_details_contract_button_sell: ["Sell", "出售"],
@@ -66,20 +66,20 @@ export default texts({
     "赛前和比赛期间无法出售球员。",
   ],
   player_details_contract_sell_description5: [
-    "He has only just arrived, and can be sold in {0}h.",
+    "He just arrived, and can be sold in {0}h.",
     "该球员刚刚加盟，{0}小时后方可出售。",
   ],
-  Dismissal_button: ["Dismiss", "解雇"],
+  Dismissal_button: ["Release", "解雇"],
   Dissmisal_tips_in_game: [
-    "Nobody can be dismissed during a match, or shortly before one.",
+    "Nobody can be released during a match, or shortly before one.",
     "赛前和比赛期间无法解雇球员。",
   ],
   Dismissal_tips_no_enough_player: [
-    "The roster can't lose another player. Add one to it before you dismiss him.",
+    "The roster can't lose another player. Add one to it before you release him.",
     "比赛名单人数已达下限，请先补充一名球员，再解雇他。",
   ],
   Dismissal_tips_no_enough_time: [
-    "He has only just arrived, and can be dismissed in {0}h.",
+    "He just arrived, and can be released in {0}h.",
     "该球员刚刚加盟，{0}小时后方可解雇。",
   ],
   Dismissal_tips_ok_to_dismiss: [

@@ -40,7 +40,7 @@ export default texts({
 
   Player_history_draft_title: heading("Beginnings", "生涯起点"),
   Player_history_draft1: [
-    "{3} drafted {2} with pick {4} of season {1}.",
+    "{3} drafted {2} with the No. {4} pick in season {1}.",
     "在第{1}赛季的选秀中，{2}于第{4}顺位被{3}选中。",
   ],
   Player_history_draft2: [
@@ -69,8 +69,8 @@ export default texts({
   Player_history_debut_steal: grade("STL", "抢断"),
   Player_history_debut_block: grade("BLK", "盖帽"),
   Player_history_stats_title: heading("Totals", "生涯数据"),
-  Player_history_stats: ["In {1} matches, {0} has put up", "{0}共出场{1}次，累计"],
-  Player_history_no_stats: [" No figures yet.", "暂无数据"],
+  Player_history_stats: ["{0} has posted [b]{1}\u00a0GP[/b] ", "{0}共出场{1}次，累计"],
+  Player_history_no_stats: [" No stats yet.", "暂无数据"],
   Player_history_single_record_title: heading("Career highs", "单场纪录"),
   Player_history_record: ["The best nights of {0}:", "{0}的最佳表现："],
   Player_history_record_score: ["[b]Points[/b]", "[b]得分[/b]"],
@@ -78,9 +78,9 @@ export default texts({
   Player_history_record_assist: ["[b]Assists[/b]", "[b]助攻[/b]"],
   Player_history_record_steal: ["[b]Steals[/b]", "[b]抢断[/b]"],
   Player_history_record_block: ["[b]Blocks[/b]", "[b]盖帽[/b]"],
-  Player_history_glory_title: heading("Honours", "生涯荣誉"),
+  Player_history_glory_title: heading("Honors", "生涯荣誉"),
   Player_history_glory: ["{0} has won:", "{0}曾获得："],
-  Player_history_no_glory: ["His trophy cabinet is still empty.", "尚未获得任何荣誉。"],
+  Player_history_no_glory: ["His trophy case is still empty.", "尚未获得任何荣誉。"],
   Player_history_outlook_title: heading("Outlook", "前景展望"),
   Player_history_hall_of_fame: [
     "Retired on {0}, and entered the hall of fame.",

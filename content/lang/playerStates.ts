@@ -8,18 +8,18 @@ export default texts({
   player_traning_VideoC: ["C", "中锋"],
 
   Game_Shape_1: ["In a slump", "状态低迷"],
-  Game_Shape_2: ["Out of form", "状态欠佳"],
+  Game_Shape_2: ["Off his game", "状态欠佳"],
   Game_Shape_3: ["Steady form", "状态平稳"],
   Game_Shape_4: ["In good form", "状态良好"],
   Game_Shape_5: ["On fire", "状态火热"],
-  Game_Shape_injury: ["{0}: fit in {1}–{2} days", "{0}：{1}至{2}天后康复"],
-  Game_Shape_injury_0: ["{0}: fit within a day", "{0}：一天内康复"],
-  Game_Shape_on_sale: ["On the transfer list", "挂牌出售中"],
+  Game_Shape_injury: ["{0}: back in {1}–{2} days", "{0}：{1}至{2}天后康复"],
+  Game_Shape_injury_0: ["{0}: back within a day", "{0}：一天内康复"],
+  Game_Shape_on_sale: ["For sale", "挂牌出售中"],
 
   // Several of these follow each other after a bare comma, which Chinese writes full-width.
   Training_factor_comma: [",", "，"],
   Training_factor_height_max: [" helped by his height", "身高优势明显"],
-  Training_factor_height_min: [" helped by his low centre of gravity", "重心低，更易掌握"],
+  Training_factor_height_min: [" helped by his low center of gravity", "重心低，更易掌握"],
   Training_factor_bmi_max: [" helped by his strong build", "体格强壮"],
   Training_factor_bmi_min: [" helped by his light build", "身形轻盈"],
   Training_factor_league_min: [

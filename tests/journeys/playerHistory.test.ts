@@ -46,7 +46,7 @@ describe("the history tab of a player's window", () => {
     );
     expect(game.text(`${HISTORY}/box_tail/lb_2`)).toBe(String(appearances));
     await chooseView(game, "Player_history_switch_overview");
-    expect(game.text(`${HISTORY}/plst_career`)).toContain(`In ${appearances} matches`);
+    expect(game.text(`${HISTORY}/plst_career`)).toContain(`${appearances}\u00a0GP`);
 
     await chooseView(game, "Player_history_switch_moments");
     const moments = game.text(`${HISTORY}/plst_moment`);
@@ -83,7 +83,7 @@ describe("the history tab of a player's window", () => {
     await chooseView(game, "Player_history_switch_overview");
     const story = game.text(`${HISTORY}/plst_career`);
     expect(story).toMatch(
-      /^Beginnings: No data .*quiet night.*Blocks: No figures.*Outlook: No data$/,
+      /^Beginnings: No data .*quiet night.*Blocks: No stats.*Outlook: No data$/,
     );
   });
 
