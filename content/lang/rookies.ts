@@ -5,26 +5,26 @@ export default texts({
   // The draft
   Draft_condition: ["Action", "操作"],
   Draft_scoutplayer: ["Scout", "考察"],
-  Draft_lock: ["Target", "加入"],
-  Draft_unlock: ["Drop", "取消"],
+  Draft_lock: ["Target", "锁定"],
+  Draft_unlock: ["Drop", "移除"],
   Draft_unscouted: ["Not scouted", "尚未考察"],
   Draft_target_list_button: ["Target list", "目标名单"],
-  Draft_no_targets: ["Scout a prospect, then make him a target.", "先考察新秀，再将他加入名单。"],
+  Draft_no_targets: ["Scout a prospect, then make him a target.", "先考察新秀，再锁定为目标。"],
   Draft_tip1: [
-    "Scout and target prospects. Every club drafts one; the club with the lowest wages picks first.",
-    "考察新秀，并将人选加入目标名单。选秀日每队选一人，总薪资最低者先选。",
+    "Scout and target prospects. Every club drafts one; the lowest payroll picks first.",
+    "考察新秀并锁定目标。选秀日每队选一人，总薪资最低者先选。",
   ],
   Draft_tip2: [
-    "You get the first on this list who is still free. Hold a row and drag it to change the order.",
+    "You get the first on this list who is still available. Hold a row and drag it to reorder.",
     "选秀时将选走名单上最靠前且未被选中的新秀。按住并拖动可调整顺序。",
   ],
   Draft_no_report: [
-    "No prospects at present. The result of a draft comes by mail.",
+    "No prospects right now. Draft results come by mail.",
     "暂无新秀名单。选秀结果会通过邮件通知。",
   ],
   Draft_day: ["Draft in ", "距离选秀："],
   Draft_day_overdue: ["The draft is over", "选秀已结束"],
-  Draft_goldscout_yes: ["Scouting for gold is open", "可使用金币考察"],
+  Draft_goldscout_yes: ["Scout with gold now", "可使用金币考察"],
   Draft_goldscout_wait: ["Scout with gold in {0}", "{0}后可用金币考察"],
   Draft_confirmation_gold: [
     "Scout him for #pUI/main/IconMoneyp# [b]{0}[/b]?",
@@ -54,11 +54,11 @@ export default texts({
   campus_promise: ["Next draw", "下次必得"],
   campus_luck: ["Luck", "幸运值"],
   campus_tip: [
-    "Every draw here adds 1 to your luck. The 1st, 5th and 10th bring a rookie with at least the potential shown. Then it starts again.",
+    "Every draw here adds 1 to your luck. The 1st, 5th and 10th bring a rookie with at least the potential shown. Then it starts over.",
     "在此每招募一次，幸运值加1。第1、5、10次必得潜力不低于所示星级的新秀，之后重新计数。",
   ],
   campus_xianshi: ["Limited", "限时"],
-  campus_featured_until: ["Guards' season ends in ", "后卫季剩余："],
+  campus_featured_until: ["Ends in ", "活动剩余："],
   campus_featured_guards: ["Guards turn up twice as often", "后卫出现概率翻倍"],
   camp_tip199: ["Potential at the street camp", "街头训练营潜力概率"],
   camp_tip199_stars: [
@@ -82,7 +82,7 @@ export default texts({
   Campus_one_click_button: ["Clear out", "一键处理"],
   Campus_one_click_desc: ["Tap a rookie to sign him", "点击新秀即可签约"],
   Campus_one_click_tip: [
-    "Tick the potentials that you don't want, then release or sell all those rookies at once.",
+    "Select the potential you don't want, then release or sell all those rookies at once.",
     "勾选不需要的潜力档位，\n即可一次放弃或出售这些新秀。",
   ],
   Campus_one_click_lv1: ["3.5 stars", "3.5星"],

@@ -6,12 +6,12 @@ export default texts({
   Tactics_choosetactics: ["Tactics", "战术"],
   Tatic_strategy_tab: ["Strategy", "策略"],
   main_setting_tips: [
-    "This lineup is used in all your coming matches. It is locked shortly before each tip-off. Challenges have their own: tap Lineup on a challenge to set it.",
+    "This lineup is used in all your upcoming matches. It is locked shortly before each tip-off. Challenges have their own: tap Lineup on a challenge to set it.",
     "此阵容用于之后的所有比赛，每场开赛前不久会被锁定。挑战赛另有阵容，请在挑战页面点击“调整阵容”。",
   ],
-  player_manager_homecourt: ["Home {1} · Defence: {0}", "主场优势 {1} · 防守：{0}"],
-  player_manager_awaycourt: ["Away · Defence: {0}", "客场 · 防守：{0}"],
-  player_manager_neutralcourt: ["No home advantage · Defence: {0}", "无主场优势 · 防守：{0}"],
+  player_manager_homecourt: ["Home {1} · Defense: {0}", "主场优势 {1} · 防守：{0}"],
+  player_manager_awaycourt: ["Away · Defense: {0}", "客场 · 防守：{0}"],
+  player_manager_neutralcourt: ["No home advantage · Defense: {0}", "无主场优势 · 防守：{0}"],
   roster_challenge: ["Challenge", "挑战赛"],
   set_tactics_success: ["Your lineup and tactics are saved.", "阵容与战术已保存。"],
   set_tactics_success1: ["The lineup for this match is saved.", "本场比赛的阵容已保存。"],
@@ -21,17 +21,17 @@ export default texts({
     "本场阵容已锁定。你的调整已保存，将从下一场比赛起生效。",
   ],
   player_manager_48min: [
-    "One of your substitutes is down for more than 48 minutes. He can't play them all.",
+    "One of your substitutes is set for more than 48 minutes. He can't play them all.",
     "有替补球员的上场时间超过了48分钟，他无法打满这些时间。",
   ],
 
   // Quick set
-  tactics_pre_set_button: ["Reuse", "沿用"],
-  roster_quick_set_title: ["Reuse a lineup", "沿用阵容"],
-  roster_quick_set_hint: ["Play as you did in a recent match.", "沿用近期某场比赛的阵容与战术。"],
+  tactics_pre_set_button: ["Reuse", "套用"],
+  roster_quick_set_title: ["Reuse a lineup", "套用阵容"],
+  roster_quick_set_hint: ["Play as you did in a recent match.", "套用近期某场比赛的阵容与战术。"],
   pre_set_tactics_no_game_history: [
     "No lineup to reuse yet: none of your scheduled matches is over.",
-    "赛程中还没有已结束的比赛，暂无阵容可沿用。",
+    "赛程中还没有已结束的比赛，暂无阵容可套用。",
   ],
   pre_set_tactics_confirmation: [
     "Use the lineup and tactics from the match against {1} ({0})?",
@@ -43,13 +43,13 @@ export default texts({
   player_manager_sub_players: ["Substitutes", "替补"],
   Tactics_stamina_title: ["Minutes", "上场时间"],
   player_manager_no_player: ["Reserves", "后备球员"],
-  player_manager_dnp: ["Not in roster", "未进名单"],
+  player_manager_dnp: ["Inactive", "未进名单"],
   player_manager_details_title: ["Starters", "首发实力"],
   roster_drag_hint: [
     "Hold a card\nto move it.\nTap a pie to\nset minutes.",
     "长按卡片\n拖动换位\n点击饼图\n调整时间",
   ],
-  roster_training_time: ["Training time", "训练时长"],
+  roster_training_time: ["Training time", "训练时间"],
   roster_minutes_hint: [
     "Share the 48 minutes between starter and substitute.\nTap the court when you are done.",
     "在首发与替补之间分配每个位置的48分钟。\n完成后点击球场返回。",
@@ -93,7 +93,7 @@ export default texts({
   ],
   Tactics_advanced_locked_tips: [
     "Advanced matchups open when your club reaches a higher league.",
-    "球队升入更高级别联赛后，可使用高级对位。",
+    "球队升入更高等级的联赛后，可使用高级对位。",
   ],
   defence_focus_1: ["Opponents to watch", "重点盯防对象"],
   defence_focus_2: ["Opponents to watch", "重点盯防对象"],
@@ -105,7 +105,7 @@ export default texts({
 
   // The matchup
   roster_preview_matchup: ["Preview", "对位预览"],
-  roster_expected_five: ["Tick the five whom you expect to start.", "勾选你预计会首发的五名球员。"],
+  roster_expected_five: ["Select the five you expect to start.", "勾选你预计会首发的五名球员。"],
   roster_last_pair: ["The rest", "其余"],
   Tactics_set_opponent_lineup: ["Their starting five", "设置对手首发"],
   Tactics_advanced_matchupsim_tips: [
@@ -118,15 +118,15 @@ export default texts({
 
   // Strategy
   Tactics_foul_title: ["Foul trouble", "犯规麻烦"],
-  Tactics_foul_default: ["Sit the player down", "换下球员"],
-  Tactics_foul_ignore: ["Let him play on", "继续留在场上"],
+  Tactics_foul_default: ["Bench him", "换下球员"],
+  Tactics_foul_ignore: ["Leave him in", "继续留在场上"],
   Tactics_garbagetime_title: ["Garbage time", "垃圾时间"],
-  Tactics_garbagetime_default: ["Bring on the reserves", "派上后备球员"],
+  Tactics_garbagetime_default: ["Empty the bench", "派上后备球员"],
   Tactics_garbagetime_ignore: ["Keep the usual rotation", "保持正常轮换"],
-  Defensive_intensity_effect: ["Defence {0}\nMorale used {1}", "防守效果 {0}\n士气消耗 {1}"],
+  Defensive_intensity_effect: ["Defense {0}\nMorale used {1}", "防守效果 {0}\n士气消耗 {1}"],
   Strategy_morale_title: ["Morale: ", "防守士气："],
   roster_morale_hint: [
-    "High morale strengthens your defence. Going all out uses it up, and a relaxed match restores it.",
+    "High morale strengthens your defense. Going all out uses it up, and a relaxed match restores it.",
     "士气越高，防守效果越好。全力防守会消耗士气，放松防守可以恢复士气。",
   ],
 });

@@ -15,13 +15,13 @@ export default texts({
   ],
   error_code_12501: ["The lineups for this match are locked.", "本场比赛的阵容已锁定。"],
 
-  match_banner_tipbeisai: ["Early rounds", "预选赛阶段"],
+  match_banner_tipbeisai: ["Early rounds", "前期轮次"],
   match_banner_tipguojiabei: ["Play for your country", "为国家而战"],
   Cup_details_round1: ["First round", "第一轮"],
   Cup_details_round2: ["Round of 64", "64强赛"],
   Cup_details_round3: ["Round of 32", "32强赛"],
   Cup_details_round4: ["Round of 16", "16强赛"],
-  Cup_details_round5: ["Quarter-finals", "四分之一决赛"],
-  Cup_details_round6: ["Semi-finals", "半决赛"],
-  Cup_details_round7: ["Final", "总决赛"],
+  Cup_details_round5: ["Quarterfinals", "四分之一决赛"],
+  Cup_details_round6: ["Semifinals", "半决赛"],
+  Cup_details_round7: ["Final", "决赛"],
 });

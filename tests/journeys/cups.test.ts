@@ -29,7 +29,7 @@ it("the cup window lists the rounds from the quarter-finals on, and opens match 
   const game = await startGame({ day: 15 });
   await follow(game, entries.UIMatchEventCupMain.open);
   const headings = [0, 5, 8].map((row) => game.text(`${CUP}/item${row}`));
-  expect(headings).toEqual(["Quarter-finals", "Semi-finals Neutral court", "Final Neutral court"]);
+  expect(headings).toEqual(["Quarterfinals", "Semifinals Neutral court", "Final Neutral court"]);
   expect(game.isShown(`${CUP}/item9/lb_time`)).toBe(true);
   expect(game.isShown(`${CUP}/item1/img_home`)).toBe(false);
   const score = game.text(`${CUP}/item1/lb_home_score`);
