@@ -33,7 +33,7 @@ const PLAN = "playertraining_selectproject";
 const PICK = "playertraining_selectplayer";
 const RESULT = "playertraining_result";
 const TIP = "basketballer_injure_tip";
-const FREE_SEAT = "Free seat";
+const FREE_SEAT = "Open slot";
 
 async function openTraining(game: TestGame, tab = Tab.UsuallyTraining): Promise<void> {
   await game.tap("gamescene_main2/box_training");
