@@ -10,8 +10,8 @@ export default texts({
   Setting_language_select_title: ["Language", "选择语言"],
   Setting_link_device: ["Link a device", "关联设备"],
   Setting_link_device_tips1: [
-    "Connect your Game Center or Google Play account first.",
-    "请先连接 Game Center 或 Google Play 账号。",
+    "Link your Game Center or Google Play account first.",
+    "请先绑定 Game Center 或 Google Play 账号。",
   ],
   Loding_account_change_title: ["Switch account", "切换账号"],
   ui_set_customer_service: ["Contact support", "联系客服"],

@@ -3,11 +3,11 @@ import { texts } from "../define";
 export default texts({
   recharge_pagetitle: ["Shop", "商店"],
   recharge_diamond_tips: [
-    "Diamonds speed up training, healing and energy.\nYour first purchase of each pack is [b]doubled[/b].",
-    "钻石可以加速训练、治疗伤病、恢复体力。\n每档首次充值均可获得[b]双倍[/b]钻石。",
+    "Diamonds draw rookies and speed up healing and building.\nYour first purchase of each pack is [b]doubled[/b].",
+    "钻石可以招募新秀，加速伤病康复和球馆升级。\n每档首次充值均可获得[b]双倍[/b]钻石。",
   ],
   recharge_gold_tips: [
-    "Gold pays wages, signs players and builds your arena.\nThe bigger the pack, the [b]bigger the bonus[/b].",
+    "Gold pays salaries, signs players and builds your arena.\nThe bigger the pack, the [b]bigger the bonus[/b].",
     "金币用于支付薪资、签约球员和扩建球馆。\n档位越高，[b]赠送越多[/b]。",
   ],
   recharge_first: ["First", "首充"],
@@ -37,8 +37,8 @@ export default texts({
   Activity_supporter: ["Membership", "会员"],
   supporter_pitch: ["Run your club your own way.", "解锁专属特权，打造你的球队。"],
   recharge_desc: ["Yours for another [FFC233]{0}", "会员剩余时间：[FFC233]{0}"],
-  Activity_supporter_word1: ["More training places", "更多训练位"],
-  Activity_supporter_word2: ["Your own jersey", "自定义球衣"],
+  Activity_supporter_word1: ["More training slots", "更多训练位"],
+  Activity_supporter_word2: ["Your own jersey", "定制球衣"],
   Activity_supporter_word3: ["Court styles", "球场样式"],
   Activity_supporter_word4: ["Preset lineups", "预设阵容"],
   Activity_supporter_rank1_detiles: ["7 days", "7天"],
@@ -50,7 +50,7 @@ export default texts({
   rechage_kolp_num: ["{0} coins", "{0}平台币"],
   rechage_tip: ["Spend {0} on {1}?", "确定花费{0}购买{1}吗？"],
   rechage_kolp_tip: [
-    "You have {0} coins, and this costs {1}. Top up your coins first.",
+    "You have {0} coins, and this costs {1}. Get more coins first.",
     "你现有{0}平台币，本次购买需要{1}平台币，请先充值。",
   ],
   h5_ios_rechage_tip: ["Purchases are not available on iOS here.", "iOS设备暂不支持充值。"],
@@ -65,11 +65,11 @@ export default texts({
 
   recharge_other_club: [
     "Another club has paid for this, and receives it when it signs in here. Use the payment for this club instead?",
-    "另一家俱乐部已为此商品付款，在本设备登录后即可收到。要改为用于当前俱乐部吗？",
+    "另一支球队已为此商品付款，在本设备登录后即可收到。要改为用于当前球队吗？",
   ],
   recharge_mail_elsewhere: [
     "Another club has paid for this, and receives it by mail.",
-    "此商品由另一家俱乐部付款，将通过邮件发放给该俱乐部。",
+    "此商品由另一支球队付款，将通过邮件发放给该球队。",
   ],
   recharge_by_mail: [
     "Once your payment is confirmed, what you bought comes by mail.",
@@ -89,7 +89,7 @@ export default texts({
     "尚未收到你上次购买“{0}”的付款结果。你当时付款了吗？",
   ],
   recharge_being_checked: [
-    "Your last payments are still being checked, and count towards your monthly limit until then. Please try again tomorrow.",
+    "Your last payments are still being checked, and count toward your monthly limit until then. Please try again tomorrow.",
     "你最近的付款仍在核实中，在此期间会计入每月消费限额。请明天再试。",
   ],
   recharge_order_refused: [
@@ -97,7 +97,7 @@ export default texts({
     "下单未成功，你没有被扣款。请稍后重试。",
   ],
   recharge_held_up: [
-    'You have paid for "{0}", but we can\'t deliver it yet. We keep trying, and buying it again costs you nothing. If it is no longer on offer, ask the store for a refund.',
+    'You have paid for "{0}", but we can\'t deliver it yet. We keep trying, and buying it again costs you nothing. If it is no longer available, ask the store for a refund.',
     "你已为“{0}”付款，但暂时无法发放。我们会继续尝试，再次购买也不会重复扣款。如该商品已下架，请向应用商店申请退款。",
   ],
 
