@@ -5,7 +5,7 @@ export default texts({
   rank_order: ["Ordered by", "排序方式"],
   rank_tip: ["Nobody is ranked here yet.", "暂无排名。"],
   rank_union_con: [
-    "Unions are ranked by their clubs' average strength.",
+    "Unions are ranked by their clubs' average overall rating.",
     "公会按成员球队的平均实力排名。",
   ],
 });
