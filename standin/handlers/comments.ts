@@ -32,11 +32,11 @@ const REPORT_PAUSE_SECONDS = 60;
 
 const CHEERS: Translations[] = [
   ["What a pass!", "这球传得漂亮！"],
-  ["Defence! Defence!", "防守！防守！"],
-  ["That was never a foul", "这也算犯规？"],
+  ["Defense! Defense!", "防守！防守！"],
+  ["How is that a foul?", "这也算犯规？"],
   ["He can't miss tonight", "今晚怎么投怎么有"],
   ["Box out, somebody!", "卡位啊！"],
-  ["Call a time-out, coach", "教练快叫暂停"],
+  ["Call a timeout, coach", "教练快叫暂停"],
   ["Best game of the round", "本轮最好看的一场"],
   ["Nothing but net", "空心入网"],
   ["We play the winner next week", "下周就打这场的胜者"],

@@ -31,7 +31,7 @@ const SAMPLES: [name: string, shortName: string, size: number, rule: Rule, level
 
 const CHATTER = [
   "Welcome, all! Good luck in the cup this week.",
-  "Anyone up for a friendly? We need to try out a new centre before the play-offs.",
+  "Anyone up for a friendly? We need to try out a new center before the playoffs.",
   "今晚的比赛太精彩了 🏀",
 ];
 const COLOURS = 16;
