@@ -12,7 +12,7 @@ export const HONOURS: { name: Translations }[] = [
   { name: ["Assists Leader", "助攻王"] },
   { name: ["Steals Leader", "抢断王"] },
   { name: ["Blocks Leader", "盖帽王"] },
-  { name: ["Team of the Season", "最佳阵容"] },
+  { name: ["All-League Team", "最佳阵容"] },
   { name: ["League Champion", "联赛冠军"] },
   { name: ["Cup Winner", "杯赛冠军"] },
 ];
@@ -36,9 +36,9 @@ export const RECORD_LISTS: { name: Translations; mark?: typeof GAMES }[] = [
   { name: ["Triple-doubles", "三双次数"] },
   { name: ["Field goal %", "投篮命中率"], mark: SHOTS },
   { name: ["Three-point %", "三分命中率"], mark: THREES },
-  { name: ["Points a game", "场均得分"], mark: GAMES },
-  { name: ["Rebounds a game", "场均篮板"], mark: GAMES },
-  { name: ["Assists a game", "场均助攻"], mark: GAMES },
-  { name: ["Steals a game", "场均抢断"], mark: GAMES },
-  { name: ["Blocks a game", "场均盖帽"], mark: GAMES },
+  { name: ["Points per game", "场均得分"], mark: GAMES },
+  { name: ["Rebounds per game", "场均篮板"], mark: GAMES },
+  { name: ["Assists per game", "场均助攻"], mark: GAMES },
+  { name: ["Steals per game", "场均抢断"], mark: GAMES },
+  { name: ["Blocks per game", "场均盖帽"], mark: GAMES },
 ];

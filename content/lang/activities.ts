@@ -15,7 +15,7 @@ export default texts({
   semester_package_time: ["Ends in ", "剩余时间："],
   noob_package_explain: [
     "A young talent for your squad, with the gold and diamonds to build around him. One per club.",
-    "赢在起跑线：一名潜力新星，外加建队所需的金币和钻石。每支球队限购一次。",
+    "赢在起跑线：一名潜力新秀，外加建队所需的金币和钻石。每支球队限购一次。",
   ],
   noob_package_explain2: [
     "A ready-made starter joins your squad, with gold and diamonds. One per club.",

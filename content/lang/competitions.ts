@@ -79,7 +79,7 @@ export default texts({
     ["Finals MVP", "总决赛最有价值球员"],
     ["Most Valuable Player", "最有价值球员"],
     ["Sixth Man", "最佳第六人"],
-    ["Team of the Season", "最佳阵容"],
+    ["All-League Team", "最佳阵容"],
     ["Scoring Leader", "得分王"],
     ["Rebounding Leader", "篮板王"],
     ["Assists Leader", "助攻王"],

@@ -65,7 +65,7 @@ export default texts({
     "You don't have enough diamonds to finish the upgrade.",
     "钻石不足，无法立即完工。",
   ],
-  Finances_upgrading: ["Under construction", "正在升级"],
+  Finances_upgrading: ["Upgrading", "正在升级"],
   Finances_finish_upgrading: ["Finish now", "立即完工"],
   ArenaTicket: [`Ticket price ${GOLD}`, `票价 ${GOLD}`],
   Arena_TicketNextMatch: ["The price rises with your league.", "票价随联赛等级提高。"],

@@ -256,7 +256,7 @@ export default texts({
     "你在[b]{0}[/b]的职位已变更为{1}。",
   ],
   news_union_confirm: [
-    "Join [b]{0}[/b]?\nLeader: {1}\nAverage Overall: {2}",
+    "Join [b]{0}[/b]?\nLeader: {1}\nAverage overall rating: {2}",
     "是否加入[b]{0}[/b]？\n会长：{1}\n平均实力：{2}",
   ],
   union_invite_error_already_in: [

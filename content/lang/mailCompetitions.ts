@@ -72,12 +72,12 @@ export default texts({
   ],
   news_league_champion_title: ["League champions", "联赛总冠军"],
   news_league_champion: [
-    "You won the final, and the title is yours! Your prize of {0} gold has been paid.",
+    "You won the Finals, and the title is yours! Your prize of {0} gold has been paid.",
     "你赢得总决赛，夺得总冠军！{0}金币奖金已到账。",
   ],
   news_league_playoffs_title: ["Playoffs", "季后赛"],
   news_league_finalist: [
-    "You lost the final and finished second in the playoffs. Your prize of {0} gold has been paid.",
+    "You lost the Finals and finished second in the playoffs. Your prize of {0} gold has been paid.",
     "你在总决赛中落败，获得季后赛亚军。{0}金币奖金已到账。",
   ],
   news_league_semifinalist: [

@@ -52,7 +52,7 @@ export default texts({
     ["{0}× Most Valuable Player", "{0}次最有价值球员"],
     ["{0}× League Champion", "{0}次联赛冠军"],
     ["{0}× Cup Winner", "{0}次杯赛冠军"],
-    ["{0}× Team of the Season", "{0}次最佳阵容"],
+    ["{0}× All-League Team", "{0}次最佳阵容"],
     ["Seasons at the club: {0}", "效力{0}个赛季"],
     ["Triple-doubles: {0}", "{0}次三双"],
   ]),

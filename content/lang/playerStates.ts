@@ -37,7 +37,7 @@ export default texts({
     "拥有一名四星球员后即可考察新秀。",
   ],
   Guidance_scout_tip2: [
-    "This season's rookies haven't been announced yet.",
+    "This season's prospects haven't been announced yet.",
     "本赛季新秀名单尚未公布。",
   ],
 });

@@ -30,7 +30,7 @@ export default texts({
   recharge_pass_04: ["Legend membership", "传奇会员卡"],
   recharge_novice_gift: ["Starter bundle", "新手礼包"],
   recharge_star_gift: ["Star bundle", "球星礼包"],
-  recharge_talent_gift: ["Talent bundle", "新星礼包"],
+  recharge_talent_gift: ["Talent bundle", "新秀礼包"],
   recharge_fund: ["Growth fund", "成长基金"],
 
   // The membership

@@ -260,7 +260,7 @@ describe("the league's history", () => {
     expect([...state(), best()]).toEqual(["Points", false, expect.stringMatching(/^\d+$/)]);
     await choose(game, "project", "Blocks");
     await choose(game, "match", "Season averages");
-    expect(state()).toEqual(["Blocks a game", true]);
+    expect(state()).toEqual(["Blocks per game", true]);
     await choose(game, "league", "All leagues");
     expect(game.timesSent(Command.GetLeaguePlayerHistoryRank)).toBe(1);
 
@@ -268,7 +268,11 @@ describe("the league's history", () => {
     await choose(game, "project", "Season awards");
     expect(game.isShown(`${HISTORY}/btn_match`)).toBe(false);
     await choose(game, "league", "World League");
-    expect([...state(), game.isShown(`${HISTORY}/lb_desc`)]).toEqual(["Points a game", true, true]);
+    expect([...state(), game.isShown(`${HISTORY}/lb_desc`)]).toEqual([
+      "Points per game",
+      true,
+      true,
+    ]);
   });
 
   it("shows which club a former player has moved to, or says that he has retired", async () => {
