@@ -24,7 +24,7 @@ describe("a refresh of several data managers", () => {
     UpdateFromMessage: () => log.push(`update ${name}`),
   });
 
-  it("requests their data one after another, and calls back before the waiting mask closes", async () => {
+  it("requests their data one after another, and calls back while the screen is still blocked", async () => {
     const game = await startGame();
     const log: string[] = [];
     const managers = [manager("a", log), undefined, manager("b", log, false), manager("c", log)];
@@ -92,7 +92,7 @@ describe("the game object", () => {
     expect(inlineImagePath(name)).toBe(path),
   );
 
-  it("reads a parameter that the tables lack as 0, and shows an error tip", async () => {
+  it("reads a parameter as 0 and shows an error tip if the data tables lack it", async () => {
     const game = await startGame({ allowErrors: ["param error"] });
     expect(g_game.GetParamVal(-7)).toBe(0);
     await game.settle();
@@ -100,31 +100,43 @@ describe("the game object", () => {
   });
 
   it.each([
-    ["a web page", plainWeb(), false, true],
-    ["a native shell", nativeShell(), false, false],
+    ["a web page, offers a forum and isn't in the China-restricted mode", plainWeb(), false, true],
     [
-      "a native shell with the community overlay",
+      "a native shell, offers no forum and isn't in the China-restricted mode",
+      nativeShell(),
+      false,
+      false,
+    ],
+    [
+      "a native shell with the community overlay, offers a forum and isn't in the China-restricted mode",
       nativeShell({ bridge: { Taptap_show() {} } }),
       false,
       true,
     ],
     [
-      "a Chinese store's app",
+      "a Chinese store's app, offers no forum and is in the China-restricted mode",
       nativeShell({ ...HUAWEI, bridge: { Taptap_show() {} } }),
       true,
       false,
     ],
-    ["the host platform", kolpWeb(), true, false],
-    ["the Xiaomi quick game", quickGame("xiaomi"), false, false],
-  ])(
-    "on %s, applies the China-restricted mode: $2, and offers a forum: $3",
-    async (_name, host, restricted, forum) => {
-      await startGame({ host, stopAt: "Launch" });
-      expect(g_game.is_cn_strict).toBe(restricted);
-      expect(isForumOffered({ is_active_code_enable: true })).toBe(forum);
-      expect(isForumOffered({ is_active_code_enable: false })).toBe(false);
-    },
-  );
+    [
+      "the host platform, offers no forum and is in the China-restricted mode",
+      kolpWeb(),
+      true,
+      false,
+    ],
+    [
+      "the Xiaomi quick game, offers no forum and isn't in the China-restricted mode",
+      quickGame("xiaomi"),
+      false,
+      false,
+    ],
+  ])("on %s", async (_name, host, restricted, forum) => {
+    await startGame({ host, stopAt: "Launch" });
+    expect(g_game.is_cn_strict).toBe(restricted);
+    expect(isForumOffered({ is_active_code_enable: true })).toBe(forum);
+    expect(isForumOffered({ is_active_code_enable: false })).toBe(false);
+  });
 
   it("opens the forum in a new window, and announces the visit", async () => {
     const game = await startGame();
@@ -151,9 +163,9 @@ describe("the game object", () => {
   });
 
   it.each([
-    ["the host platform", kolpWeb(), true],
-    ["a plain web page", plainWeb(), false],
-  ])("forces the full screen on %s: $2", async (_, host, forced) => {
+    ["forces the full screen on the host platform", kolpWeb(), true],
+    ["doesn't force the full screen on a plain web page", plainWeb(), false],
+  ])("%s", async (_, host, forced) => {
     await startGame({ host, stopAt: "Launch" });
     g_game.setting.SetNoticeOn(true);
     g_game.CheckForceFullScreen();

@@ -80,7 +80,7 @@ describe("QGameChannel", () => {
       webShell({ packageName: "com.tencent.tmgp.tobrelgame.yfko" }),
     ],
   ])(
-    "for %s, detects channel %i and the native WeChat sign-in: %s",
+    "identifies %s as distribution channel %i (native WeChat sign-in: %s)",
     (_, channel, signsInWithWeChat, host) => {
       start(host);
       expect([QGameChannel.GetChannel(), QGameChannel.IsWeixinZezer()]).toEqual([
@@ -90,14 +90,14 @@ describe("QGameChannel", () => {
     },
   );
 
-  it("lets the page force the channel", () => {
+  it("uses the distribution channel that the page sets in a global variable, if any", () => {
     const host = weixinMiniGame();
     host.globals.yolt_force_channel = 201;
     start(host);
     expect(QGameChannel.GetChannel()).toBe(201);
   });
 
-  it("reports the review build's marker and the app version 0 on the host platform", () => {
+  it("on the host platform, reports a review build and the app version 0", () => {
     start(kolpWeb());
     expect(QGameChannel.GetAppStr("tishenVersion")).toBe("8370419205");
     expect(QGameChannel.GetAppStr("tracker")).toBe("");

@@ -2,7 +2,7 @@ import { expect, expectTypeOf, test } from "vitest";
 import { EGameBaseEvent, type GameEventArgs } from "../game/GameBaseEvent";
 import { EGameEvent } from "./QGameEvent";
 
-test("the numbers of the game events continue those of the base events, and never change", () => {
+test("the numbers of the game's events begin after those of the framework's events, and never change", () => {
   expect(EGameEvent.EGameEvent_Begin).toBe(EGameBaseEvent.EGameBaseEvent_END + 1);
   expect(EGameEvent.MatchPlay).toBe(144);
   expect(EGameEvent.ModifyInviterClose).toBe(476);

@@ -9,38 +9,47 @@ import { ETaptapLanguage, overlayLanguage, Taptap_Init } from "./Taptap";
 describe("the community overlay", () => {
   it.each([
     [
-      "Simplified Chinese for a Chinese game from a Chinese store",
+      "Simplified Chinese when the game is in Chinese and from a Chinese store",
       "CN",
       EChannel.HWGame,
       ETaptapLanguage.Simplified_Chinese,
     ],
     [
-      "Traditional Chinese for a Chinese game from Google",
+      "Traditional Chinese when the game is in Chinese and from Google",
       "CN",
       EChannel.Google,
       ETaptapLanguage.Traditional_Chinese,
     ],
     [
-      "Simplified Chinese for the mainland language TG, even from Apple",
+      "Simplified Chinese when the game is in mainland Chinese (TG), even if it is from Apple",
       "TG",
       EChannel.IOS,
       ETaptapLanguage.Simplified_Chinese,
     ],
-    ["English for a Russian game", "RU", EChannel.IOS, ETaptapLanguage.English],
-    ["its automatic choice for a German game", "DE", EChannel.IOS, ETaptapLanguage.Auto],
+    ["English when the game is in Russian", "RU", EChannel.IOS, ETaptapLanguage.English],
+    [
+      "a language of its own choice when the game is in German",
+      "DE",
+      EChannel.IOS,
+      ETaptapLanguage.Auto,
+    ],
   ])("opens in %s", (_, code, channel, language) => {
     expect(overlayLanguage(code, channel)).toBe(language);
   });
 
   it.each([
-    ["ignores an unknown notice, and a request to refocus while it is hidden", [600, 1], []],
+    [
+      "ignores damaged and unknown messages, and a request for the focus while it is hidden",
+      [600, 1],
+      [],
+    ],
     ["gives the focus back to the game when it is hidden", [30100], ["focus"]],
     [
-      "takes the focus when shown, renews it on request, and gives it back when hidden",
+      "takes the focus when it is shown, takes it again on request, and gives it back when it is hidden",
       [30000, 600, 30100, 600],
       ["blur", "focus", "blur", "focus"],
     ],
-  ])("after damaged notices, %s", (_, codes, expected) => {
+  ])("%s", (_, codes, expected) => {
     startUiBench({ host: nativeShell() });
     const log = vi.spyOn(console, "log").mockImplementation(() => {});
     const raised: string[] = [];

@@ -7,7 +7,7 @@ import { CBonusGroup } from "./QBonusGroup";
 
 const { Gold, Diamond, SkillMoney, ExpMedal } = EBonusType;
 
-test("a reward from the tables leaves out empty slots, and shows a negative amount as 0", () => {
+test("a reward from the data tables leaves out empty items, and shows a negative amount as 0", () => {
   const bonus_list = [{ ID: 4, Type1: Diamond, Number1: -5, Type3: ExpMedal, Tid3: 2, Number3: 3 }];
   startRulesBench({ tables: { bonus_list } });
   const items = CBonusGroup.NewBonusGroupByBonusId(4)?.arr_bonus;
@@ -18,7 +18,7 @@ test("a reward from the tables leaves out empty slots, and shows a negative amou
   expect(CBonusGroup.NewBonusGroupByBonusId(5)).toBeUndefined();
 });
 
-test("a reward from the server shows the sum of each kind, and sets the gold to the server's new balance", () => {
+test("a reward from the server shows one total for each currency, and sets the club's gold to the balance sent with it", () => {
   const { mgr_currency } = startRulesBench();
   mgr_currency.UpdateCurrency(1, 2, 3);
   const group = CBonusGroup.NewBonusGroupByArrayProtoBonus([

@@ -52,13 +52,16 @@ test("a random number can equal either bound, even if the upper one is given fir
 });
 
 test.each([
-  [true, [75, 45]],
-  [false, [155, 175]],
-])("controls are placed in a row beside their anchor, on its left side: %s", (toLeft, places) => {
-  const controls = [20, 30].map((width) => ({ x: 0, width }));
-  EasyPutCtrlHorizontal(toLeft, { x: 100, width: 50 }, controls, [5]);
-  expect(controls.map(({ x }) => x)).toEqual(places);
-});
+  ["left", true, [75, 45]],
+  ["right", false, [155, 175]],
+])(
+  "controls are placed in a row to the %s of the control that they belong to",
+  (_, toLeft, places) => {
+    const controls = [20, 30].map((width) => ({ x: 0, width }));
+    EasyPutCtrlHorizontal(toLeft, { x: 100, width: 50 }, controls, [5]);
+    expect(controls.map(({ x }) => x)).toEqual(places);
+  },
+);
 
 test("a parabola passes through its start and its vertex", () => {
   expect([0, 2, 4].map(new Math2d().Equation2Values(0, 2, 8, 99))).toEqual([0, 8, 0]);

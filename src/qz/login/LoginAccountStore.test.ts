@@ -53,10 +53,10 @@ describe("remembered accounts", () => {
   });
 
   it.each([
-    ["without protected storage", undefined],
+    ["if the page has no protected storage", undefined],
     ["if the protected storage never answers", { load() {}, save() {} }],
   ])(
-    "keep new passwords only in memory %s, and don't erase an old password's only stored copy",
+    "%s, keep new passwords in memory only, and don't erase an old password that is stored",
     async (_, vault) => {
       const [host, stored] = [plainWeb(), olderDevice()];
       host.page.vault = vault;

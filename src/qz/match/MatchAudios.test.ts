@@ -34,7 +34,7 @@ describe("the sounds of a match", () => {
     expect(soundsOf(EventMap.Block, false)).toBe("a_noise g_block_shot a_exclamation");
   });
 
-  it("include a chant that plays once per attack and stops with it; of two quick attacks, only the second has one", async () => {
+  it("include one chant for each attack, which stops when the attack ends, and none for an attack that is over at once", async () => {
     const { game, audios, audible } = await enterArena();
     audios.PlayAtChangeTeamAttack(true);
     audios.PlayAtChangeTeamAttack(false);

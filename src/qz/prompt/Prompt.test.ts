@@ -38,7 +38,7 @@ async function start() {
 }
 
 describe("a red dot", () => {
-  it("ignores a second handler for the same event, and shows its state on the control that it has at the time", async () => {
+  it("shows its state on whichever control it has been given, and keeps only the first handler for each event", async () => {
     const { prompt, dot } = await start();
     expect([dot.visible, prompt.checks]).toEqual([true, 1]);
     g_game.mgr_currency.UpdateCurrency(0);

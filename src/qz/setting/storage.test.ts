@@ -42,7 +42,7 @@ describe("the storage that the server keeps", () => {
     },
   );
 
-  it("needs a save only after it has loaded and a value has changed, and again if the save fails", () => {
+  it("needs saving only if it has been loaded and a value has changed, or if the last save failed", () => {
     const store = new CStorageWithQZ();
     store.SetRawItem("a", "1");
     store.ParseStr(undefined);

@@ -78,7 +78,7 @@ describe("the drawing of logos", () => {
     },
   );
 
-  it("draws a union's logo in its own colours, and creates missing layers only once", () => {
+  it("draws a union's logo in its own colours, and reuses the layers of the logo drawn before", () => {
     const logo = nodeOf<LogoBox>(clubLogo("logo"));
     for (const layer of [...logo.children]) if (layer.name !== "sp_fore") layer.removeSelf();
     RefreshLogo(1, logo);
@@ -116,7 +116,7 @@ describe("the drawing of jerseys", () => {
       "#ffffff",
     ],
     [
-      "home jersey in grey without a pattern",
+      "home jersey in plain grey if its colours are switched off",
       false,
       true,
       false,
@@ -183,14 +183,14 @@ describe("the drawing of courts", () => {
     expect(dress(type, round, value)).toEqual(expected);
   });
 
-  it("shows the plain centre logo in a late cup round in the China-restricted mode", () => {
+  it("in the China-restricted mode, shows the plain centre logo in a late cup round", () => {
     Object.assign(g_game, { is_cn_strict: true });
     expect(dress(EMatchType.CUP, neutralRound, PINES.court)).toEqual(neutral("court_logo"));
   });
 });
 
 describe("the drawing of faces and flags", () => {
-  it("gives the face and a matching body the skin colour, and hides parts that the tables lack", () => {
+  it("draws face and body in the colour of the skin, and hides the parts that the data tables lack", () => {
     const head = nodeOf<FaceBox>(avatar("head"));
     RefreshPlayerAvatar([8, 0, 10002, 50001, 60001, 49999, 0, 20001, 10003], head, 80, 90);
     RefreshPlayerAvatar([1, 1, 10001], head);
@@ -207,10 +207,10 @@ describe("the drawing of faces and flags", () => {
   });
 
   it.each([
-    ["no country", 0, "0.png", false],
-    ["an unknown country", 9999, "0.png", true],
-    ["Türkiye", 201, "tr.png", true],
-  ])("for %s (id %i), uses the flag file %s and shows it: %s", (_, country, file, visible) => {
+    ["hides the flag if there is no country (id 0)", 0, "0.png", false],
+    ["shows the flag 0.png for an unknown country (id 9999)", 9999, "0.png", true],
+    ["shows the flag tr.png for Türkiye (id 201)", 201, "tr.png", true],
+  ])("%s", (_, country, file, visible) => {
     const image = Object.assign(new Sprite(), { visible: false });
     RefreshCountryFlag(country, image);
     expect([image.skin, image.visible]).toEqual([`ui/nation/${file}`, visible]);

@@ -34,7 +34,7 @@ describe("storing a club's appearance in numbers", () => {
     expect(GetAnalysisJersey("0")).toEqual(jersey([1, 1, 15], [1, 5, 1]));
   });
 
-  it("packs the parts of a club's logo in another order than those of a union's", () => {
+  it("packs the parts of a club's logo in a different order from those of a union's logo", () => {
     const parts = {
       head_logo_id: 0x12,
       head_logo_color1: 4,

@@ -125,7 +125,7 @@ const explained = (reason: string | number) =>
 
 test.each<[string, string | number, Holdings, number, number, string?]>([
   [
-    "is allowed for the next level of the medal in the slot",
+    "is allowed if the slot holds the same medal one level lower",
     "yes",
     { slots: [DUNKER, 0, 0, 0] },
     1,
@@ -180,7 +180,7 @@ test.each<[string, string | number, Holdings, number, number, string?]>([
 test.each<[string, string | number, Holdings, number, string?]>([
   ["is allowed for the first slot", "yes", { slots: [1, 1, 1, 1] }, 1],
   [
-    "is allowed once the basic medal has the level for it",
+    "is allowed once the basic medal has reached the required level",
     "yes",
     { slots: [DUNKER, 1, 1, 1], basic: 3 },
     2,
@@ -202,7 +202,7 @@ test.each<[string, string | number, Holdings, number, string?]>([
   ["is refused if it is already unlocked", 6903, { slots: [DUNKER, PASSER, 1, 1] }, 2],
   ["is refused while the slot before it is empty", 6904, { slots: [0, 1, 1, 1], basic: 3 }, 2],
   [
-    "is refused with an offer of more diamonds if there are too few",
+    "is refused, with an offer to buy diamonds, if the club has too few",
     "shop",
     { slots: [DUNKER, PASSER, 1, 1] },
     3,
@@ -220,37 +220,66 @@ test("a player can't forget a medal without the diamonds that its level costs", 
   ]);
 });
 
-test.each<[string, Holdings, boolean, boolean]>([
-  ["there is enough gold to unlock the basic medal", {}, false, true],
-  ["there is not enough gold to unlock the basic medal", { gold: 1999 }, false, false],
-  ["the player is on sale", { onSale: true }, false, false],
-  ["one of the other six medals is missing", { basic: 2, levels: [3, 3, 3, 3, 3] }, false, true],
+test.each<[string, string, Holdings, boolean, boolean]>([
   [
-    "the other six medals are all above the basic one",
+    "it is locked and there is enough gold to unlock it",
+    "can't be upgraded, but the one-click upgrade is available",
+    {},
+    false,
+    true,
+  ],
+  [
+    "it is locked and there is not enough gold to unlock it",
+    "can't be upgraded, nor is the one-click upgrade available",
+    { gold: 1999 },
+    false,
+    false,
+  ],
+  [
+    "the player is on sale",
+    "can't be upgraded, nor is the one-click upgrade available",
+    { onSale: true },
+    false,
+    false,
+  ],
+  [
+    "one of the other six medals is missing",
+    "can't be upgraded, but the one-click upgrade is available",
+    { basic: 2, levels: [3, 3, 3, 3, 3] },
+    false,
+    true,
+  ],
+  [
+    "the other six medals are all at a higher level",
+    "can be upgraded, and the one-click upgrade is available",
     { basic: 3, levels: [3, 3, 3, 3, 3, 3] },
     true,
     true,
   ],
   [
-    "one of the other six medals is only level with the basic one",
+    "one of the other six medals is at the same level",
+    "can't be upgraded, nor is the one-click upgrade available",
     { basic: 4, levels: [4, 4, 4, 4, 4, 3] },
     false,
     false,
   ],
-  ["all medals are at the top level", { basic: 19, levels: Array(6).fill(18) }, false, false],
-])(
-  "when %s, the basic medal can be upgraded: $2, and the one-click upgrade has something to do: $3",
-  (_, holdings, basic, oneClick) => {
-    const { outcome } = start(holdings);
-    expect([CheckPlayerBasicMedalUpgrade(OWN), CanPlayerOneClickUpgrade(OWN)]).toEqual([
-      basic,
-      oneClick,
-    ]);
-    expect(outcome(false)).toBe("no");
-  },
-);
+  [
+    "all medals are at the top level",
+    "can't be upgraded, nor is the one-click upgrade available",
+    { basic: 19, levels: Array(6).fill(18) },
+    false,
+    false,
+  ],
+])("when %s, the basic medal %s", (_when, _what, holdings, basic, oneClick) => {
+  const { outcome } = start(holdings);
+  expect([CheckPlayerBasicMedalUpgrade(OWN), CanPlayerOneClickUpgrade(OWN)]).toEqual([
+    basic,
+    oneClick,
+  ]);
+  expect(outcome(false)).toBe("no");
+});
 
-test("a six-attribute medal can't be upgraded without enough experience medals, and a box says so on request", () => {
+test("a six-attribute medal can't be upgraded without enough experience medals, and a box can explain this", () => {
   const { player, outcome } = start({ basic: 2 });
   expect(
     [2, 3, 18].map((level) => player.IsCoundUpFundamental(saMedal(2, level), true, 2)),
@@ -277,13 +306,16 @@ test.each([
     [100, 7, 0],
     /is 100, .*the full price: 100\.0%/,
   ],
-])("a potential medal costs %s for an attribute of %d", (_, Speed, amounts, tip) => {
-  start({ points: { Speed } });
-  expect(
-    GetTblPotentialMedalUpgradeContaintsBySkillId(OWN, GROWTH).map((cost) => cost.number),
-  ).toEqual(amounts);
-  expect(GetStrPotentialLevelContainers(OWN, GROWTH)).toMatch(tip);
-});
+])(
+  "a potential medal costs %s if the attribute that it raises is at %d",
+  (_, Speed, amounts, tip) => {
+    start({ points: { Speed } });
+    expect(
+      GetTblPotentialMedalUpgradeContaintsBySkillId(OWN, GROWTH).map((cost) => cost.number),
+    ).toEqual(amounts);
+    expect(GetStrPotentialLevelContainers(OWN, GROWTH)).toMatch(tip);
+  },
+);
 
 test("the text of a medal's costs leaves out whatever is free", () => {
   start();

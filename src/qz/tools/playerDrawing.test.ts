@@ -41,7 +41,7 @@ test("a list of stars that is used again shows only the stars of the player draw
   expect(stars()).toEqual(["ui/basic/icon_star.png", "ui/basic/icon_star_half.png"]);
 });
 
-test("a player's form, injury and sale icons fill their row from its end, and replace those of the player drawn before", () => {
+test("the icons for a player's form, injury and sale fill the last places of their row, and replace the previous player's", () => {
   const game = startRulesBench({ tables: { injury: [{ Id: 1, Enter: 1 }] } });
   const description = new Label();
   const icons = [new Sprite(), new Sprite(), Object.assign(new Sprite(), { lb_desc: description })];

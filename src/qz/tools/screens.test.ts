@@ -3,7 +3,7 @@ import { g_game, startGame, TR } from "../../../tests/harness";
 import { Label } from "../../engine";
 import { EColor, EUnlockFunction } from "../QGameEnum";
 
-test("checking a locked feature opens a box that explains the lock only when asked to", async () => {
+test("a check for a locked feature opens a box that explains the lock, but only if the caller asks for it", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const ask = async (showBox: boolean) => {
     const isUnlocked = g_game.tools.CheckIsUnLock(EUnlockFunction.League, showBox);

@@ -53,30 +53,57 @@ function toolsAt(sinceStart: number) {
 }
 
 test.each([
-  ["a second before the season", -1, 0, -1, false],
-  ["at the start of the season", 0, 1, 0, true],
   [
-    "in the last second of scouting before the draft day",
+    "a second before the season, it is day 0 and second -1, and scouting is closed",
+    -1,
+    0,
+    -1,
+    false,
+  ],
+  ["at the start of the season, it is day 1 and second 0, and scouting is open", 0, 1, 0, true],
+  [
+    "an hour and a second before the draft day, it is day 2 and second 82799, and scouting is still open",
     2 * DAY - HOUR - 1,
     2,
     DAY - HOUR - 1,
     true,
   ],
-  ["when scouting ends before the draft day", 2 * DAY - HOUR, 2, DAY - HOUR, false],
-  ["at the start of the draft day", 2 * DAY, 3, 0, false],
-  ["in the last second of the season", 5 * DAY - 1, 5, DAY - 1, false],
-  ["at the end of the season", 5 * DAY, 1, 0, false],
-])(
-  "%s it is day $2 of the season, second $3 of the day, and scouting is open: $4",
-  (_, sinceStart, day, second, canScout) => {
-    const tools = toolsAt(sinceStart);
-    expect([tools.GetDayOfSeason(), tools.GetPassSecond(), GetCanScoutRookie()]).toEqual([
-      day,
-      second,
-      canScout,
-    ]);
-  },
-);
+  [
+    "an hour before the draft day, it is day 2 and second 82800, and scouting is closed",
+    2 * DAY - HOUR,
+    2,
+    DAY - HOUR,
+    false,
+  ],
+  [
+    "at the start of the draft day, it is day 3 and second 0, and scouting is closed",
+    2 * DAY,
+    3,
+    0,
+    false,
+  ],
+  [
+    "in the last second of the season, it is day 5 and second 86399, and scouting is closed",
+    5 * DAY - 1,
+    5,
+    DAY - 1,
+    false,
+  ],
+  [
+    "when the season is over, day and second start again at 1 and 0, and scouting stays closed",
+    5 * DAY,
+    1,
+    0,
+    false,
+  ],
+])("%s", (_, sinceStart, day, second, canScout) => {
+  const tools = toolsAt(sinceStart);
+  expect([tools.GetDayOfSeason(), tools.GetPassSecond(), GetCanScoutRookie()]).toEqual([
+    day,
+    second,
+    canScout,
+  ]);
+});
 
 test("for the missions, a season day includes both the second it starts and the second it ends", () => {
   const tools = toolsAt(DAY + HOUR);
@@ -95,14 +122,18 @@ test.each([
     DAY + HOUR,
     /^\[b\].*friendly/s,
   ],
-  ["names the end of the season after that window", DAY + HOUR + 1, /ends on 2027-01/],
-])("the tip for a club without a coming match %s", (_, sinceStart, tip) => {
+  [
+    "names the end of the season once the last window for friendlies has closed",
+    DAY + HOUR + 1,
+    /ends on 2027-01/,
+  ],
+])("the tip for a club with no match ahead %s", (_, sinceStart, tip) => {
   expect(toolsAt(sinceStart).GetNextMatchTip()).toMatch(tip);
 });
 
 test.each([
   ["right after the first scouting", 0, 1, 22],
-  ["an hour after the third scouting, at the highest price", HOUR, 3, 23],
+  ["an hour after the third scouting, when the price has reached its maximum", HOUR, 3, 23],
   ["a day after the third scouting", DAY, 3, 21],
 ])("%s, the next one costs $3 diamonds", (_, pause, LastProbeCount, cost) => {
   g_game.mgr_market.draft.UpdateDraftInfo(new DraftInfo({ LastProbeTime: START, LastProbeCount }));
@@ -111,14 +142,14 @@ test.each([
 
 test.each([
   ["ends an hour before the end of the draft day", 0, 3 * DAY - HOUR],
-  ["is negative from then to the end of that day", 3 * DAY - 1, 1 - HOUR],
-  ["is 0 when the season has no other draft", 3 * DAY, 0],
+  ["is negative in the last hour of the draft day", 3 * DAY - 1, 1 - HOUR],
+  ["is 0 after the season's last draft day", 3 * DAY, 0],
 ])("the countdown to the rookie draft %s", (_, sinceStart, countdown) => {
   toolsAt(sinceStart);
   expect(g_game.mgr_market.draft.GetPickPlayerCountdown().countdown).toBe(countdown);
 });
 
-test("a rookie's attribute is found in the scout's report by its place in the table, and is 0 if missing", () => {
+test("a rookie's attribute is read from its place in the scout's report, which the data tables set, and is 0 if missing", () => {
   const read = (attribute: EPlayerAttr, ...values: number[]) =>
     g_game.tools.GetRookieAttributeValueByAbilityType(
       values.map((Value) => ({ Value })),
@@ -131,7 +162,7 @@ test("a rookie's attribute is found in the scout's report by its place in the ta
   ]).toEqual([80, 0, 0]);
 });
 
-test("a departing player earns the club honour according to his potential, and above the table's last range as much as in it", () => {
+test("a departing player earns the club the honour that the table lists for his potential, or its last amount if he is beyond the table", () => {
   const pay = (potential: number) =>
     GetDepartureHonor(undefined, Array(EPlayerAttr.End).fill(potential));
   expect([5699, 5700, 9900].map(pay)).toEqual([5, 9, 9]);

@@ -12,25 +12,22 @@ test("an ordinal number has its English ending, as in 1st, 2nd, 3rd, 11th and 21
   );
 });
 
-test("in a name's length, a Chinese character counts as three and an emoji as six", () => {
+test("for the length of a name, a Chinese character counts as three letters and an emoji as six", () => {
   expect([undefined, "ab", "篮", "🏀"].map(GetStrCharLength)).toEqual([0, 2, 3, 6]);
 });
 
 test.each([
-  [59, "59"],
-  [3600, "60 00"],
-  [86_400, "24 0 00"],
-  [86_401, "01 0 0 01"],
-  [90_061, "01 01 01 01"],
-  [36_060, "10 01 00"],
-  [36_059.7, "10 01 00"],
-  [90_000, "01 01 0 00"],
-])(
-  '%d seconds are split into "%s" (days, hours, minutes and seconds, as needed)',
-  (seconds, parts) => {
-    expect(times.splitDuration(seconds).join(" ")).toBe(parts);
-  },
-);
+  [59, "59", "seconds"],
+  [3600, "60 00", "minutes and seconds, up to a whole hour"],
+  [86_400, "24 0 00", "hours, minutes and seconds, up to a whole day"],
+  [86_401, "01 0 0 01", "days, hours, minutes and seconds"],
+  [90_061, "01 01 01 01", "days, hours, minutes and seconds"],
+  [36_060, "10 01 00", "hours, minutes and seconds"],
+  [36_059.7, "10 01 00", "hours, minutes and rounded seconds"],
+  [90_000, "01 01 0 00", "days, hours, minutes and seconds"],
+])('%d seconds are split into "%s" (%s)', (seconds, parts) => {
+  expect(times.splitDuration(seconds).join(" ")).toBe(parts);
+});
 
 describe("in English", () => {
   beforeAll(() => {
@@ -46,7 +43,7 @@ describe("in English", () => {
     [86_400, false, "24h 0m 00s", "1d 00h"],
     [180_000, true, "02d 02h", "2d 02h"],
   ])(
-    '%d seconds left (short: %s) are written "%s" by ConverIntervalDesc and "%s" by ConverTimeStr',
+    '%d seconds left (short form: %s) are written "%s" by ConverIntervalDesc and "%s" by ConverTimeStr',
     (seconds, short, first, second) => {
       expect(times.ConverIntervalDesc(seconds, short)).toBe(first);
       expect(ConverTimeStr(seconds, short)).toBe(second);

@@ -20,37 +20,59 @@ const parameter = [
   [EParameter.StarWidth, 10],
 ].map(([Id, Value]) => ({ Id, Value }));
 
-test.each([
-  { player: "a player of helpful height", level: 3, height: 120, notes: "" },
-  { player: "an ordinary player", level: 2, notes: "" },
-  {
-    player: "an older player close to his potential",
-    level: 2,
-    potential: 49,
-    league: 49,
-    age: 49,
-    notes: "potential_max league_max age_max",
-  },
-  { player: "an ordinary player", level: 4, notes: "league_min potential_min" },
-  { player: "a player of a good age", level: 4, age: 101, notes: "league_min age_min" },
-  {
-    player: "a tall, heavy player",
-    level: 5,
-    Height: 201,
-    height: 101,
-    BMI: 2700,
-    bmi: 110,
-    notes: "height_max bmi_max league_min",
-  },
-  {
-    player: "a short, light player",
-    level: 5,
-    height: 101,
-    BMI: 2100,
-    bmi: 105,
-    notes: "height_min bmi_min league_min",
-  },
-])("training effect level $level of $player is explained by the notes $notes", (row) => {
+test.each<
+  [
+    string,
+    { level: number; notes: string } & Partial<
+      Record<"Height" | "height" | "BMI" | "bmi" | "age" | "league" | "potential", number>
+    >,
+  ]
+>([
+  [
+    "no reason for an average effect, even if the player's height helps",
+    { level: 3, height: 120, notes: "" },
+  ],
+  ["no reason for a poor effect on an ordinary player", { level: 2, notes: "" }],
+  [
+    "potential, league and age as the reasons for a poor effect on an older player close to his potential",
+    {
+      level: 2,
+      potential: 49,
+      league: 49,
+      age: 49,
+      notes: "potential_max league_max age_max",
+    },
+  ],
+  [
+    "league and potential as the reasons for a good effect on an ordinary player",
+    { level: 4, notes: "league_min potential_min" },
+  ],
+  [
+    "league and age as the reasons for a good effect on a player of a good age",
+    { level: 4, age: 101, notes: "league_min age_min" },
+  ],
+  [
+    "height, build and league as the reasons for a very good effect on a tall, heavy player",
+    {
+      level: 5,
+      Height: 201,
+      height: 101,
+      BMI: 2700,
+      bmi: 110,
+      notes: "height_max bmi_max league_min",
+    },
+  ],
+  [
+    "height, build and league as the reasons for a very good effect on a short, light player",
+    {
+      level: 5,
+      height: 101,
+      BMI: 2100,
+      bmi: 105,
+      notes: "height_min bmi_min league_min",
+    },
+  ],
+])("a training's description gives %s", (_, row) => {
   startRulesBench({ tables: { parameter, league_list: [{ Id: 2, TrainingMax: 65 }] } });
   const {
     Height = 200,
@@ -76,7 +98,7 @@ test.each([
   expect(text).toMatch(/^$|^\n[A-Z]/);
 });
 
-test("a player is presented when training has lifted him to the next half star", () => {
+test("a window presents the player whom training has lifted to the next half star", () => {
   const { mgr_roster, mgr_training, mgr_player_tip } = startRulesBench({ tables: { parameter } });
   const line = (Id: string, OldKeyAttr: number, NewKeyAttr: number) => ({
     Id,

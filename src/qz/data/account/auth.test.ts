@@ -3,14 +3,14 @@ import { isIdentityNumber } from "./identityNumber";
 import { maySpend } from "./spendingLimits";
 
 it.each([
-  ["11010519491231002X", true, "the check character X"],
-  ["11010519491231002x", true, "the check character X in lower case"],
-  ["440524188001010014", true, "a check digit"],
-  ["110105194912310021", false, "a wrong check character"],
-  ["110105200002290021", true, "a leap day"],
-  ["11010519491231002", false, "too short"],
-  ["11010519491231002XX", false, "too long"],
-])("%s is a valid identity number: %s (%s)", (text, isValid) => {
+  ["valid with the check character X", "11010519491231002X", true],
+  ["valid with the check character X in lower case", "11010519491231002x", true],
+  ["valid with a check digit", "440524188001010014", true],
+  ["invalid with a wrong check character", "110105194912310021", false],
+  ["valid with a leap day as the date of birth", "110105200002290021", true],
+  ["invalid if it is too short", "11010519491231002", false],
+  ["invalid if it is too long", "11010519491231002XX", false],
+])("an identity number is %s: %s", (_, text, isValid) => {
   expect(isIdentityNumber(text)).toBe(isValid);
 });
 
@@ -27,18 +27,18 @@ it.each([
 );
 
 it.each([
-  [7, 1, 0, false],
-  [8, 499, 0, true],
-  [15, 500, 0, false],
-  [15, 300, 2500, true],
-  [15, 301, 2500, false],
-  [16, 301, 2500, true],
-  [17, 499, 5201, true],
-  [17, 499, 5202, false],
-  [18, 9999, 99_999, true],
+  [7, "may not", 1, 0, false],
+  [8, "may", 499, 0, true],
+  [15, "may not", 500, 0, false],
+  [15, "may", 300, 2500, true],
+  [15, "may not", 301, 2500, false],
+  [16, "may", 301, 2500, true],
+  [17, "may", 499, 5201, true],
+  [17, "may not", 499, 5202, false],
+  [18, "may", 9999, 99_999, true],
 ])(
-  "a player aged %i may make a purchase of %i after spending %i this month: %s",
-  (age, price, spent, isAllowed) => {
+  "a player aged %i %s make a purchase of %i after spending %i this month (in US cents)",
+  (age, _, price, spent, isAllowed) => {
     expect(maySpend(age, price, spent)).toBe(isAllowed);
   },
 );

@@ -5,9 +5,12 @@ import { SetChallengeStar } from "./SetChallengeStar";
 
 const [LIT, UNLIT] = ["ui/basic/icon_star.png", "ui/basic/icon_star_0.png"];
 
-it.each([true, false])(
-  "a challenge shows the stars that were won as lit, and skips a star that the layout lacks (stars as fields: %s)",
-  async (byField) => {
+it.each([
+  ["fields", true],
+  ["named children", false],
+])(
+  "a challenge lights the stars that were won, and skips one that the layout lacks (with the stars as %s of their container)",
+  async (_, byField) => {
     await startGame();
     const stars = { star1: new Image(), star3: new Sprite() };
     const box = new Sprite();

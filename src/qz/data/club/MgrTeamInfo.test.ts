@@ -94,7 +94,7 @@ describe("a club's overview", () => {
       [Other, Final],
     ],
     [
-      "leaves out a lost play-off final of season 18 if there is a title too",
+      "shows only the title of season 18's play-offs, which were recorded twice, and not the lost final",
       18,
       [Final, Title, Other],
       [Other, Title],

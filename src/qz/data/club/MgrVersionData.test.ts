@@ -32,9 +32,9 @@ it("a value stored for a season is found only by the same club in the same seaso
 });
 
 it.each([
-  [0, false, {}],
-  [[], true, []],
-])("a stored %j counts as a value of the season: %s", (stored, present, after) => {
+  ["a 0 stored for the season is treated as missing", 0, false, {}],
+  ["an empty list stored for the season is treated as a value", [], true, []],
+])("%s", (_, stored, present, after) => {
   const data = enter("7", "5");
   data.SaveSeasonKeyJSON("key", stored);
   expect([data.CheckInitJSONData("key"), data.GetSeasonKeyJSON("key", {})]).toEqual([

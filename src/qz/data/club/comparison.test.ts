@@ -4,21 +4,18 @@ import { EBoxScoreType as Stat } from "../../QGameEnum";
 import { COMPARED_STATISTICS, matchUpAdvice } from "./comparison";
 
 it.each([
-  ["2.2", "2.8", "78.6%"],
-  ["0.0", "0.0", "0%"],
-  ["3.0", "2.9", "0%"],
-])(
-  "a club that makes %s of %s shots per game is shown with a shooting rate of %s",
-  (made, attempted, rate) => {
-    const team = {
-      GetBoxScoreAverageByType: (stat: Stat) => (stat === Stat.FGM ? made : attempted),
-    };
-    const texts = COMPARED_STATISTICS.slice(0, 2).map(([, textOf]) => textOf(team));
-    expect(texts).toEqual([`${made}/${attempted}`, rate]);
-  },
-);
+  ["78.6% if it makes 2.2 of 2.8 shots per game", "2.2", "2.8", "78.6%"],
+  ["0% if it takes no shots", "0.0", "0.0", "0%"],
+  ["0% if the figures are wrong, with more shots made than taken", "3.0", "2.9", "0%"],
+])("a club's shooting rate is shown as %s", (_, made, attempted, rate) => {
+  const team = {
+    GetBoxScoreAverageByType: (stat: Stat) => (stat === Stat.FGM ? made : attempted),
+  };
+  const texts = COMPARED_STATISTICS.slice(0, 2).map(([, textOf]) => textOf(team));
+  expect(texts).toEqual([`${made}/${attempted}`, rate]);
+});
 
-it("the advice on an opponent names the club's greatest lead and worst gap, and of equal ones the last on the chart", async () => {
+it("the advice before a match names the club's greatest strength and weakness, and of two equal ones the later on the chart", async () => {
   await startGame();
   const other = [5, 5, 5, 5, 5, 5];
   const mixed = (best: string, worst: string) => [

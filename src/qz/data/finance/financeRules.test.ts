@@ -9,14 +9,19 @@ const SETTLED = DAY - 5400;
 
 it.each([
   [
-    "is 0 for wages below the taxed range",
+    "is 0 for wages below its threshold",
     [0, 0, 50, 80],
     90_000,
     { start: 102_000, rate: 0, tax: 0 },
   ],
-  ["is 0 for wages within the last untaxed percent", [0, 0, 50, 80], 102_999, { rate: 0, tax: 0 }],
   [
-    "is at least the minimum tax for wages just above the last untaxed percent",
+    "is 0 for wages above its threshold by less than 1% of the base wages",
+    [0, 0, 50, 80],
+    102_999,
+    { rate: 0, tax: 0 },
+  ],
+  [
+    "is at least the minimum tax for wages above its threshold by 1% of the base wages",
     [0, 0, 50, 80],
     103_000,
     { excess: 1000, rate: 0.25, tax: 600 },
@@ -42,30 +47,36 @@ it.each([
 });
 
 it.each([
-  ["ticket sales booked as the day begins", Entry.TicketSell, 0, 100, true],
-  ["ticket sales booked a second before the day", Entry.TicketSell, -1, 100, false],
-  ["ticket sales of the day in its last second", Entry.TicketSell, 50, DAY - 1, true],
-  ["salaries settled at the end of the day before", Entry.PlayerSalary, -5400, 100, true],
-  ["salaries of the day until its settlement", Entry.PlayerSalary, 50, SETTLED, true],
+  ["include ticket sales booked as the day begins", Entry.TicketSell, 0, 100, true],
+  ["leave out ticket sales booked a second before the day", Entry.TicketSell, -1, 100, false],
+  ["still include the day's ticket sales in its last second", Entry.TicketSell, 50, DAY - 1, true],
+  ["include salaries settled at the end of the day before", Entry.PlayerSalary, -5400, 100, true],
   [
-    "salaries from before the settlement once it has passed",
+    "include salaries booked before today's settlement until it takes place",
+    Entry.PlayerSalary,
+    50,
+    SETTLED,
+    true,
+  ],
+  [
+    "leave out salaries booked before today's settlement once it has taken place",
     Entry.PlayerSalary,
     50,
     SETTLED + 1,
     false,
   ],
   [
-    "luxury tax of the settlement that has just passed",
+    "include the luxury tax of a settlement that has just taken place",
     Entry.LuxuryTax,
     SETTLED,
     SETTLED + 1,
     true,
   ],
-])("today's accounts include %s: $4", (_, type, time, now, isToday) => {
+])("today's accounts %s", (_, type, time, now, isToday) => {
   expect(isBookedToday(type, time, { start: 0, now })).toBe(isToday);
 });
 
-it("a business activity pays for the sum of its players' times, up to the business time left that day", () => {
+it("a business activity pays for the time of all its players added up, but for no more than is left that day", () => {
   const values: Record<number, number> = { 548: 10, 549: 400, 550: 2, 551: 10, 552: 5 };
   const terms = { parameter: (id: number) => values[id], payFactor: 2 };
   // 800 and 1000 seconds, at 330 and 730 a minute.

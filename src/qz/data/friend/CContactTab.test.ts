@@ -17,7 +17,7 @@ function write(box: CContactMsgBox, time: number): void {
   box.AddMessage(message, false);
 }
 
-test("contacts with ids below 4294967295 are listed by id, and then the others in the server's order", () => {
+test("contacts with ids below 4294967295 come first, sorted by id, and the others follow in the server's order", () => {
   const tab = filled(new CContactTab(9), [["9000000001"], ["4294967295"], ["70"], ["8"], ["70"]]);
   expect(ids(tab.arr_contact)).toEqual(["8", "70", "9000000001", "4294967295"]);
 });

@@ -74,7 +74,7 @@ describe("guides", () => {
   it.each([
     ["run their steps in order", "1:ab,cd", "c.a.d.b.c.d", "1.0 - 1.1 - =1", [1]],
     ["can end in the frame in which they began", "1:ab", "ab", "1.0 - =1", [1]],
-    ["do not end by the very event that begins them", "1:aa", "a", "1.0", []],
+    ["are not ended by the same event that has just begun them", "1:aa", "a", "1.0", []],
     ["can begin and end with the same event, sent twice", "1:aa", "aa", "1.0 - =1", [1]],
     ["let one event end a step and begin the next", "1:ab,bc", "a.b", "1.0 - 1.1", []],
     [
@@ -108,7 +108,7 @@ describe("guides", () => {
     ],
     ["can begin again after their cancel event", "1:abc", "a.c.b.a", "1.0 cancel 1.0", []],
     [
-      "finish without running if their begin check finishes them, and the next guide begins",
+      "are skipped if the check before their first step finishes them, and the next guide begins",
       "1:ab! 2:ab",
       "a",
       "=1 2.0",
@@ -116,7 +116,7 @@ describe("guides", () => {
     ],
     ["finish at once if they have no steps", "1: 2:ab", "a", "=1 2.0", [1]],
     [
-      "cannot be finished by their begin check once a forced guide has run",
+      "cannot be finished by the check before their first step once a forced guide has run",
       "1:ab 65:cd!",
       "a.b.c",
       "1.0 - =1",
@@ -131,21 +131,21 @@ describe("guides", () => {
       [65],
     ],
     [
-      "can be finished by their begin check while another guide runs, without disturbing it",
+      "can be finished by the check before their first step while another guide runs, without disturbing it",
       "65:ab 66:cd! 67:dd",
       "a.c.d.b",
       "65.0 - =65",
       [65, 66],
     ],
     [
-      "show a step once more if what it asked for has failed",
+      "repeat a step once if what it asked the player to do has failed",
       "65:ab,cd",
       "a.b.to.c.d",
       "65.0 - 65.0 - 65.1 - =65",
       [65],
     ],
     [
-      "end if what a step asked for fails a second time",
+      "end if what a step asked the player to do fails a second time",
       "65:ab,cd 66:cb",
       "a.b.toto.c",
       "65.0 - 65.0 =65 66.0",
@@ -190,15 +190,12 @@ describe("guides", () => {
 
 describe("the finished guides and flags", () => {
   it.each([
-    ["new", false],
-    ["established", true],
-  ] as const)(
-    "include the league's welcome at the login of the %s club: %s",
-    async (club, finished) => {
-      await startGame({ club });
-      expect(g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague)).toBe(finished);
-    },
-  );
+    ["don't include the league's welcome when a new club logs in", "new", false],
+    ["include the league's welcome when an established club logs in", "established", true],
+  ] as const)("%s", async (_, club, finished) => {
+    await startGame({ club });
+    expect(g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague)).toBe(finished);
+  });
 
   it("are saved by the next save after a failed one, and survive a reload of the page", async () => {
     const game = await startGame({ club: "new" });

@@ -10,12 +10,12 @@ describe("the 32-bit numbers that store the finished guides", () => {
       [32, 33],
     ],
     [[0, 0, 0, 0, 0, 0, 128], [200]],
-  ])("%j contain the guide ids %j", (words, ids) => {
+  ])("are %j if the finished guides have the ids %j", (words, ids) => {
     expect(idsIn(words)).toEqual(ids);
     expect(withFlags([], new Map(ids.map((id) => [id, true])))).toEqual(words);
   });
 
-  it("clear a flag only from the eighth number on, and keep flags that the game doesn't know", () => {
+  it("allow flags to be cleared only from the eighth number on, and keep flags that the game doesn't know", () => {
     const words = [1, 0, 0, 0, 0, 0, 0, 0b111];
     const flags = new Map([2, 226].map((id) => [id, false]));
     expect(idsIn(withFlags(words, flags))).toEqual([1, 2, 225, 227]);

@@ -54,7 +54,7 @@ beforeEach(() => {
 
 it.each([
   [
-    "marks the third games as perhaps not needed before any game is played",
+    "marks third games as possibly unnecessary as long as no game has been played",
     "AB CD BA DC AB CD",
     "",
     "PlayOff1 A0B0 C0D0 PlayOff2 B0A0 D0C0 PlayOff3? A0B0 C0D0",

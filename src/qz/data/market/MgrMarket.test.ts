@@ -84,12 +84,12 @@ describe("the market's lists", () => {
       "",
     ],
     [
-      "leave an auction that ended 5 seconds ago out of the running ones",
+      "list an auction among the running ones for less than 5 seconds after its end",
       [undefined, Flag.NotTimeOut],
       "21",
     ],
     [
-      "leave an auction that ended 5 seconds ago out of the ended ones, too",
+      "list an auction among the ended ones only more than 5 seconds after its end",
       [undefined, Flag.TimeOut],
       "4",
     ],
@@ -110,7 +110,7 @@ describe("the market's lists", () => {
     expect(ids(g_game.mgr_market.ListSellPlayers(...query))).toBe(expected);
   });
 
-  it("show a coach only if he is of every kind selected, or if all kinds are", () => {
+  it("show only coaches who are of every selected kind, or all coaches if all kinds are selected", () => {
     const coaches = [Object.assign(new CMarketTrainer("1"), { _trainer_type: 1 })];
     const { AllPos, OutsideScoring, Playmaking } = CoachFlag;
     const masks = [AllPos, OutsideScoring, OutsideScoring | Playmaking];
@@ -171,7 +171,7 @@ it("the practice market works with a single rival club, which can bid often and 
   expect(new Set(bids?.map((it) => `${it.TeamId} ${it.Price}`))).toEqual(new Set(["5 1246.34"]));
 });
 
-it("the next bid, the tax on a sale and the league's offer for a player follow the tables", () => {
+it("the data tables set the next bid, the tax on a sale, and for which players the league makes an offer", () => {
   expect([raisedPrice(100), raisedPrice(100, 2)]).toEqual([115, undefined]);
   expect([0, 100, 999].map(saleTax)).toEqual([
     { tax: 40, wait: 101 },

@@ -44,7 +44,7 @@ it("the medal catalogue lists no medals for a player whose details have not been
   expect(catalogue().GetMedalsListByType(Group.Attack, playerId, 1)).toEqual([]);
 });
 
-it("the medal catalogue tells team auras from medals that raise an attribute", () => {
+it("the medal catalogue distinguishes team auras from medals that raise an attribute", () => {
   const isAura = (id: number) =>
     catalogue().IsAuraBySpecialSkillId(catalogue().GetSingleSkill(id)?.AddAttributeID1 ?? 0);
   expect([801, 101].map(isAura)).toEqual([true, false]);

@@ -57,35 +57,57 @@ test("a player's record without data has a rating, a salary, a price and times o
 });
 
 test.each([
-  ["PF and C, also in lists", [40, 50, 60, 70, 70], [PF, C], [PF, C]],
-  ["PF and C, but PG and SG in lists", [80, 80, 80, 80, 80], [PF, C], [PG, SG]],
-  ["SF and SG, but PG and SG in lists", [80, 80, 80, 10, 10], [SF, SG], [PG, SG]],
-  ["C and PG, also in lists", [75, 0, 0, 0, 80], [C, PG], [C, PG]],
-  ["PF and C, but none in lists", [0, 0, 0, 0, 0], [PF, C], [DNP, DNP]],
-])("with the ratings $1 from PG to C, a player's positions are %s", (_, ratings, best, listed) => {
+  [
+    "highest as PF and C has these positions, also in lists",
+    [40, 50, 60, 70, 70],
+    [PF, C],
+    [PF, C],
+  ],
+  [
+    "the same at all positions is a PF and C, but a PG and SG in lists",
+    [80, 80, 80, 80, 80],
+    [PF, C],
+    [PG, SG],
+  ],
+  [
+    "highest as PG, SG and SF alike is an SF and SG, but a PG and SG in lists",
+    [80, 80, 80, 10, 10],
+    [SF, SG],
+    [PG, SG],
+  ],
+  [
+    "highest as C and next as PG has these positions, also in lists",
+    [75, 0, 0, 0, 80],
+    [C, PG],
+    [C, PG],
+  ],
+  [
+    "0 at all positions is a PF and C, but has no position in lists",
+    [0, 0, 0, 0, 0],
+    [PF, C],
+    [DNP, DNP],
+  ],
+])("a player rated %s", (_, ratings, best, listed) => {
   const [AbilityPG, AbilitySG, AbilitySF, AbilityPF, AbilityC] = ratings;
   const player = makePlayer({ AbilityPG, AbilitySG, AbilitySF, AbilityPF, AbilityC });
   expect(Object.values(player.GetPos())).toEqual(best);
   expect(player.GetStrPlayerMaxPosAndSecondPos()).toEqual(listed);
 });
 
-test("a player's next salary follows his unrounded overall rating", () => {
+test("a player's next salary is based on his unrounded overall rating", () => {
   const player = makePlayer({ Overall: 75.5 });
   expect([player.GetOverrall(), player.GetNextSalary()]).toEqual([75, 11_400]);
 });
 
 test.each([
-  [0, 30],
-  [1, 29],
-  [30, 0],
-  [45, 0],
-])(
-  "%d days after a player's birthday, his next one is %d days away in a year of 30 days",
-  (days, left) => {
-    const player = makePlayer({}, { LastAgeAddTime: g_game.GetServerTime() - days * DAY });
-    expect(player.GetAgeTipInfo().count_days_to_grow).toBe(left);
-  },
-);
+  ["is a year of 30 days away on the birthday itself", 0, 30],
+  ["is 29 days away a day after the last one", 1, 29],
+  ["is 0 days away when the year of 30 days is over", 30, 0],
+  ["is still 0 days away when it is overdue", 45, 0],
+])("a player's next birthday %s", (_, days, left) => {
+  const player = makePlayer({}, { LastAgeAddTime: g_game.GetServerTime() - days * DAY });
+  expect(player.GetAgeTipInfo().count_days_to_grow).toBe(left);
+});
 
 test("a player can be traded from the age at which his trade lock ends", () => {
   expect([19, 20].map((Age) => makePlayer({ Spare29: 20 }, { Age }).untradeable)).toEqual([

@@ -7,7 +7,7 @@ import { CPlayerHistoryData } from "./CPlayerHistoryData";
 import { CPlayerStatInSeason, WHOLE_SEASON } from "./CPlayerStatInSeason";
 import { CPlayerSummary } from "./CPlayerSummary";
 
-test("a player's career is listed from the last season back, each with honours first, then transfers, then his first club", () => {
+test("a player's career lists his latest season first, and in each season his honours, then transfers, then his first club", () => {
   const league_reward = [
     { Id: 3, Display: 1, Key: "common_countdown5", Key1: "third" },
     { Id: 7, Display: 2, Key: "Gift_Para1", Key1: "seventh" },
@@ -70,9 +70,9 @@ test("a player's season totals add up the match types that are shown together", 
 });
 
 test.each([
-  [2, "3.5"],
-  [0, "0.0"],
-])("a player with seven points in %d games averages %s", (PlayTimes, average) => {
+  ["3.5 points per game after 2 games", 2, "3.5"],
+  ["0.0 points per game if no games are recorded", 0, "0.0"],
+])("a player with seven points in all averages %s", (_, PlayTimes, average) => {
   const summary = new CPlayerSummary();
   const ScoresArray = Array<string>(EBoxScoreType.PTS + 1).fill("7");
   summary.InitFromMessage(

@@ -55,7 +55,11 @@ describe("a move in the lineup", () => {
       "O0>B0",
       "ABCDE xx0gx rs f!",
     ],
-    ["swaps two substitutes only in the two places of the move", "B0>B3", "ABCDE gf0ff rs x!"],
+    [
+      "swaps two substitutes only in the two chosen places, not in their others",
+      "B0>B3",
+      "ABCDE gf0ff rs x!",
+    ],
     ["lets a substitute back up a second position", "B3>B2", "ABCDE ffggf rs x!"],
     [
       "moves a substitute to the reserves, and empties all his places on the bench",

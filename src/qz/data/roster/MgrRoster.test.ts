@@ -122,7 +122,7 @@ describe("a roster record", () => {
     ]);
   });
 
-  it("replaces impossible minutes by the default, and empties defence groups whose two sides differ in length", () => {
+  it("replaces impossible minutes by the default, and empties a defence group with more defenders than opponents", () => {
     const usual = g_game.GetParamVal(ZParameterIndex.TLP_DEFAULT_STAMINA_TIME);
     const msg = new ProtoRoster({
       StaminaPerArray: [0, 49, -5, 1, 48],
@@ -137,34 +137,35 @@ describe("a roster record", () => {
   });
 
   it.each<[string, boolean, (roster: CRosterData) => unknown]>([
-    ["the morale", true, (it) => it.curMorale++],
-    ["the order of its players", true, (it) => it.arrAllPlayerId.reverse()],
-    ["a reserve", false, (it) => it.arrAllPlayerId.splice(7, 1, "9")],
-    ["a substitute", false, (it) => it.arrBenchPlayerId.splice(3, 1, "8")],
-    ["the minutes", false, (it) => it.arrStaminaPer[4]++],
-    ["an attacker", false, (it) => it.arrPerimeterAttacker.reverse()],
-    ["a defender", false, (it) => it.arrKeyDefence[0].InitMyPlayerArray()],
-    ["an option", false, (it) => it.ignoreGarbageTime--],
-  ])("counts as unchanged after a change of %s: %s", (_, isEqual, change) => {
+    ["ignores a change of the morale", true, (it) => it.curMorale++],
+    ["ignores a new order of its players", true, (it) => it.arrAllPlayerId.reverse()],
+    ["notices a different reserve", false, (it) => it.arrAllPlayerId.splice(7, 1, "9")],
+    ["notices a different substitute", false, (it) => it.arrBenchPlayerId.splice(3, 1, "8")],
+    ["notices a change of the minutes", false, (it) => it.arrStaminaPer[4]++],
+    ["notices a new order of the key attackers", false, (it) => it.arrPerimeterAttacker.reverse()],
+    [
+      "notices a change of the key defenders",
+      false,
+      (it) => it.arrKeyDefence[0].InitMyPlayerArray(),
+    ],
+    ["notices a change of an option", false, (it) => it.ignoreGarbageTime--],
+  ])("%s when it is compared with the original", (_, isEqual, change) => {
     const edited = read(full());
     change(edited);
     expect(edited.IsEqual(read(full()))).toBe(isEqual);
   });
 
   it.each([
-    [80, 3, "12.0"],
-    [80, 9, "8.0"],
-    [0, 2, ""],
-  ])(
-    "with a morale of %i and defence intensity %i shows the morale effect '%s'",
-    (CurMorale, level, effect) => {
-      expect(read(new ProtoRoster({ CurMorale })).GetDefenceMoraleEffect(level)).toBe(effect);
-    },
-  );
+    ["the morale effect 12.0 at a morale of 80 and defence intensity 3", 80, 3, "12.0"],
+    ["the morale effect 8.0 at a morale of 80 and defence intensity 9", 80, 9, "8.0"],
+    ["no morale effect at a morale of 0", 0, 2, ""],
+  ])("shows %s", (_, CurMorale, level, effect) => {
+    expect(read(new ProtoRoster({ CurMorale })).GetDefenceMoraleEffect(level)).toBe(effect);
+  });
 });
 
 describe("the squad", () => {
-  it("is listed by role, each player once, and without players outside the roster who are for sale", () => {
+  it("is listed by role, each player once, and leaves out anyone who is for sale and not in the roster", () => {
     const roster = useRoster(rosterOf("5 4 3 2 0", "5 6 6 0 0", "7 6 5 4 3 2"));
     const listed = roster.GetShowPlayerList();
     expect(
@@ -194,23 +195,28 @@ describe("the squad", () => {
   });
 
   it.each([
-    ["20 and 24", [20, 24, 1, 1, 1], true],
-    ["24 and 24", [24, 24, 1, 1, 1], false],
-  ])(
-    "has an overworked substitute if he relieves two starters who play %s of 48 minutes: $2",
-    (_, StaminaPerArray, isOverworked) => {
-      const roster = useRoster(
-        rosterOf("1 2 3 4 5", "6 6 0 0 0", "1 2 3 4 5 6", { StaminaPerArray }),
-      );
-      expect(roster.CheckBenchPlayerTime()).toBe(isOverworked);
-    },
-  );
+    [
+      "finds a substitute overworked if he relieves two starters who play only 20 and 24 of 48 minutes",
+      [20, 24, 1, 1, 1],
+      true,
+    ],
+    [
+      "doesn't find a substitute overworked if he relieves two starters who both play 24 of 48 minutes",
+      [24, 24, 1, 1, 1],
+      false,
+    ],
+  ])("%s", (_, StaminaPerArray, isOverworked) => {
+    const roster = useRoster(
+      rosterOf("1 2 3 4 5", "6 6 0 0 0", "1 2 3 4 5 6", { StaminaPerArray }),
+    );
+    expect(roster.CheckBenchPlayerTime()).toBe(isOverworked);
+  });
 
   it.each([
-    ["a member of a roster of eight", "1 2 3 4 5 6 7 8", "1", false],
-    ["a player outside a roster of eight", "1 2 3 4 5 6 7 8", "9", true],
-    ["a member of a roster of nine", "1 2 3 4 5 6 7 8 9", "1", true],
-  ])("may release %s: $3", (_, all, id, mayGo) => {
+    ["may not release a member of a roster of eight", "1 2 3 4 5 6 7 8", "1", false],
+    ["may release a player outside a roster of eight", "1 2 3 4 5 6 7 8", "9", true],
+    ["may release a member of a roster of nine", "1 2 3 4 5 6 7 8 9", "1", true],
+  ])("%s", (_, all, id, mayGo) => {
     expect(useRoster(rosterOf("1 2 3 4 5", "0 0 0 0 0", all)).GetIsEnableFireById(id)).toBe(mayGo);
   });
 

@@ -12,12 +12,12 @@ function defendedBy(...groups: string[]): CRosterData {
 }
 
 it.each([
-  ["changes nothing if nobody was picked", "", "ab00c000"],
-  ["moves him out of his slot in the other group", "c", "ac000000"],
-  ["uses only the last of several picks", "cx", "ax00c000"],
-  ["empties the slot if the last pick was nobody", "c0", "a000c000"],
-  ["moves him out of his slot in the same group", "ca", "0a00c000"],
-])("saving the choice of a key defender %s", (_, picks, expected) => {
+  ["changes nothing if no choice was made", "", "ab00c000"],
+  ["removes the chosen player from his old slot in the other group", "c", "ac000000"],
+  ["uses only the last of several choices", "cx", "ax00c000"],
+  ["empties the slot if the last choice was nobody", "c0", "a000c000"],
+  ["removes the chosen player from his old slot in the same group", "ca", "0a00c000"],
+])("saving the choice for a key defender's slot %s", (_, picks, expected) => {
   const roster = defendedBy("ab00", "c000");
   const defenders = () => GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.Def2).join("");
   const choice = new SlotChoice(roster, { type: EPosType.Def1, index: 1 }, () => true);
@@ -27,7 +27,7 @@ it.each([
   expect(defenders()).toBe(expected);
 });
 
-it("reading the key attackers fills up a short list of them in the roster itself", () => {
+it("reading a roster's key attackers also adds the empty slots that its list lacks", () => {
   const roster = Object.assign(new CRosterData(), { arrPaintAttacker: ["a"] });
   GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.AtkIn);
   expect(roster.arrPaintAttacker).toEqual(["a", "0"]);

@@ -66,7 +66,7 @@ describe("a match", () => {
   });
 
   it.each([
-    ["can be given its own lineup if it is the second to come", "2", 30 * DAY, false, ""],
+    ["can be given its own lineup if another match comes before it", "2", 30 * DAY, false, ""],
     [
       "can't be given its own lineup if it is the next",
       "1",
@@ -117,30 +117,45 @@ describe("a match", () => {
 describe("the calendar", () => {
   // Lineups lock 600 s before the start.
   it.each([
-    { starts: [3600, 7200], next: "1", notStarted: "1", editable: "1" },
-    { starts: [600, 7200], next: "1", notStarted: "1", editable: "2" },
-    { starts: [600], next: "1", notStarted: "1", editable: undefined },
-    { starts: [-60, 7200], next: "1", notStarted: "2", editable: "2" },
-    { starts: [7200, 3600], next: "2", notStarted: "2", editable: "2" },
-    { starts: [], next: undefined, notStarted: undefined, editable: undefined },
-  ])(
-    "with matches in $starts s, the next is $next, the next to start $notStarted, and the next with an open lineup $editable",
-    ({ starts, next, notStarted, editable }) => {
-      const schedule = hold([
-        match(7, -DAY, WON),
-        match(8, 30, { Type: Type.CUP, AwayPlayerInfo: {} }),
-        match(9, 40, { Type: Type.CUP, HomePlayerInfo: club("3") }),
-        ...starts.map((start, index) => match(index + 1, start)),
-      ]);
-      expect(
-        idsOf([
-          schedule.GetNextMatch(),
-          schedule.GetNotStartNextMatch(),
-          schedule.GetTimeLimitNextMatch(),
-        ]),
-      ).toEqual([next, notStarted, editable]);
-    },
-  );
+    [
+      "finds the first match as the next one, also for a change of its lineup",
+      { starts: [3600, 7200], next: "1", notStarted: "1", editable: "1" },
+    ],
+    [
+      "finds the second match as the next with an open lineup if the first starts in ten minutes",
+      { starts: [600, 7200], next: "1", notStarted: "1", editable: "2" },
+    ],
+    [
+      "finds no match with an open lineup if the only one starts in ten minutes",
+      { starts: [600], next: "1", notStarted: "1", editable: undefined },
+    ],
+    [
+      "finds a match under way as the next one, but not as the next to start",
+      { starts: [-60, 7200], next: "1", notStarted: "2", editable: "2" },
+    ],
+    [
+      "finds the earliest match as the next one, whatever the server's order",
+      { starts: [7200, 3600], next: "2", notStarted: "2", editable: "2" },
+    ],
+    [
+      "finds no next match if none is left",
+      { starts: [], next: undefined, notStarted: undefined, editable: undefined },
+    ],
+  ])("%s", (_, { starts, next, notStarted, editable }) => {
+    const schedule = hold([
+      match(7, -DAY, WON),
+      match(8, 30, { Type: Type.CUP, AwayPlayerInfo: {} }),
+      match(9, 40, { Type: Type.CUP, HomePlayerInfo: club("3") }),
+      ...starts.map((start, index) => match(index + 1, start)),
+    ]);
+    expect(
+      idsOf([
+        schedule.GetNextMatch(),
+        schedule.GetNotStartNextMatch(),
+        schedule.GetTimeLimitNextMatch(),
+      ]),
+    ).toEqual([next, notStarted, editable]);
+  });
 
   it("orders matches by start, then by the home club's rank, and knows the current round", () => {
     const ranked = (Rank: number, Round: number) => ({ HomePlayerRecord: { Rank }, Round });
@@ -157,16 +172,64 @@ describe("the calendar", () => {
   });
 
   const cup = (Round: number, result?: Info) => ({ Type: Type.CUP, Round, ...result });
-  it.each<[string, Info[], number, string]>([
-    ["no match to come", [], 0, "FRIENDLY_MATCH_CHECK TRAINING_DAY"],
-    ["a friendly to come", [{ Type: Type.FRIEND }], 0, "TRAINING_DAY"],
-    ["a friendly played", [{ Type: Type.FRIEND, ...WON }], 0, "FRIENDLY_MATCH_CHECK TRAINING_DAY"],
-    ["the club in the national cup", [], 1, "TRAINING_DAY"],
-    ["a cup match won", [cup(3, WON)], 1, "CUP_PRODUCE_PREVIEW TRAINING_DAY"],
-    ["a cup match lost", [cup(3, LOST)], 1, "TRAINING_DAY"],
-    ["the cup's next round drawn", [cup(3, WON), cup(4)], 1, "TRAINING_DAY"],
-    ["the cup's final won", [cup(7, WON)], 1, "TRAINING_DAY"],
-  ])("with %s, lists besides the matches: $3", (_, matches, inCup, types) => {
+  it.each<[string, string, Info[], number, string]>([
+    [
+      "no match to come",
+      "extra entries for the next chance of a friendly and the next training",
+      [],
+      0,
+      "FRIENDLY_MATCH_CHECK TRAINING_DAY",
+    ],
+    [
+      "a friendly to come",
+      "an extra entry only for the next training",
+      [{ Type: Type.FRIEND }],
+      0,
+      "TRAINING_DAY",
+    ],
+    [
+      "a friendly played",
+      "extra entries for the next chance of a friendly and the next training",
+      [{ Type: Type.FRIEND, ...WON }],
+      0,
+      "FRIENDLY_MATCH_CHECK TRAINING_DAY",
+    ],
+    [
+      "the club in the national cup",
+      "an extra entry only for the next training",
+      [],
+      1,
+      "TRAINING_DAY",
+    ],
+    [
+      "a cup match won",
+      "extra entries for the cup's next round and the next training",
+      [cup(3, WON)],
+      1,
+      "CUP_PRODUCE_PREVIEW TRAINING_DAY",
+    ],
+    [
+      "a cup match lost",
+      "an extra entry only for the next training",
+      [cup(3, LOST)],
+      1,
+      "TRAINING_DAY",
+    ],
+    [
+      "the cup's next round drawn",
+      "an extra entry only for the next training",
+      [cup(3, WON), cup(4)],
+      1,
+      "TRAINING_DAY",
+    ],
+    [
+      "the cup's final won",
+      "an extra entry only for the next training",
+      [cup(7, WON)],
+      1,
+      "TRAINING_DAY",
+    ],
+  ])("with %s, has %s", (_when, _what, matches, inCup, types) => {
     const schedule = hold(
       matches.map((rest, index) => match(index + 1, 60, rest)),
       inCup,
@@ -240,7 +303,7 @@ describe("the national cup's bracket", () => {
       [1, 2, 3, 4].map((it) => g_game.mgr_schedule.NationalCupInfo.GetQuaterGroupData(it)?.now),
     );
 
-  it("leads from the final back to the semi-finals and quarter-finals, the away side's first", () => {
+  it("finds the semi-finals and quarter-finals that led to the final, those of its away side first", () => {
     const quarters = ["12", "34", "56", "78"].map((clubs) => tie(2, clubs));
     const cup = hold([...quarters, tie(3, "14"), tie(3, "67")], 1).NationalCupInfo;
     expect(cup.FinalMatchGroup).toBeUndefined();

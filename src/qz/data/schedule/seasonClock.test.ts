@@ -25,7 +25,12 @@ function timetable(restDays: number[], length = 21): Timetable {
 
 test.each([
   ["on the first rest day", [6, 13], 0, 6 * DAY + MORNING],
-  ["on the second rest day once the first is due", [6, 13], 6 * DAY + MORNING, 13 * DAY + MORNING],
+  [
+    "on the second rest day once the first one's training is due",
+    [6, 13],
+    6 * DAY + MORNING,
+    13 * DAY + MORNING,
+  ],
   ["unknown when no rest day is left in the season", [6, 13], 14 * DAY, undefined],
   [
     "at the hour when the league is settled, if it is on the season's last day",
@@ -45,10 +50,10 @@ test("the next training is unknown if the season has no days at all", () => {
 });
 
 test.each([
-  ["the first one before it opens", 0, 100],
-  ["the first one until its deadline shortly before it closes", 180, 100],
-  ["the second one after the first one's deadline", 181, 500],
-  ["undefined after the last one's deadline", 581, undefined],
-])("the current or next window for arranging a friendly is %s", (_, now, opens) => {
+  ["the first window if that has not opened yet", 0, 100],
+  ["the first window until its deadline shortly before it closes", 180, 100],
+  ["the second window after the first one's deadline", 181, 500],
+  ["no window after the last one's deadline", 581, undefined],
+])("the next friendly can be arranged in %s", (_, now, opens) => {
   expect(friendlyWindow(timetable([]), START + now)?.opens).toBe(opens && START + opens);
 });

@@ -145,30 +145,30 @@ describe("a mission", () => {
   });
 });
 
-describe("a mission is listed", () => {
+describe("the list of missions", () => {
   it.each<[string, RowSource<"mission">, Records["MissionArray"], boolean]>([
-    ["until it is claimed", {}, [done(2)], true],
-    ["no longer once claimed", {}, [claimed(2)], false],
-    ["never if its row has Show 0", { Show: 0 }, [done(2)], false],
-    ["not before it is done if its row has Show 2", { Show: 2 }, [], false],
-    ["while it can be claimed if its row has Show 2", { Show: 2 }, [done(2)], true],
-    ["not while the mission before it is unclaimed", { Front: 1 }, [done(1)], false],
-    ["once the mission before it is claimed", { Front: 1 }, [claimed(1)], true],
-    ["not if the mission before it does not exist", { Front: 77 }, [], false],
+    ["shows a mission that is done but not claimed", {}, [done(2)], true],
+    ["leaves out a claimed mission", {}, [claimed(2)], false],
+    ["leaves out a mission whose row has Show 0", { Show: 0 }, [done(2)], false],
+    ["leaves out a mission whose row has Show 2 until it is done", { Show: 2 }, [], false],
+    ["shows a mission whose row has Show 2 while it can be claimed", { Show: 2 }, [done(2)], true],
+    ["leaves out a mission while the one before it is unclaimed", { Front: 1 }, [done(1)], false],
+    ["shows a mission once the one before it is claimed", { Front: 1 }, [claimed(1)], true],
+    ["leaves out a mission if the one before it does not exist", { Front: 77 }, [], false],
     [
-      "not if it asks for a new logo and the club was founded too long ago",
+      "leaves out the mission for a new logo if the club was founded too long ago",
       { Id: EQuest.ChangeLogo },
       [],
       false,
     ],
-    ["not if it asks for a friendly and no date is free", { Id: 26, Daily: 1 }, [], false],
+    ["leaves out the mission for a friendly if no date is free", { Id: 26, Daily: 1 }, [], false],
     [
-      "if it asks for a friendly and its reward can be claimed",
+      "shows the mission for a friendly if its reward can be claimed",
       { Id: 26, Daily: 1 },
       [done(26)],
       true,
     ],
-    ["not if it asks for scouting and no draft is coming", { Id: 15, Daily: 1 }, [], false],
+    ["leaves out the mission for scouting if no draft is coming", { Id: 15, Daily: 1 }, [], false],
   ])("%s", (_, row, MissionArray, expected) => {
     const tables = { mission: [{ Id: 1 }, { Id: 2, ...row }], parameter: [{ Id: 990, Value: 1 }] };
     const mission = start(tables, { MissionArray }).GetTaskDataByTypeAndId(row.Id ?? 2);
@@ -189,9 +189,9 @@ it("a season target or an achievement is not mistaken for the mission with the s
 });
 
 it.each([
-  [57.3, true],
-  [57.299, false],
-])("a squad's strength of %f reaches the growth goal of 57.3: %s", (strength, reached) => {
+  [57.3, "reaches", true],
+  [57.299, "misses", false],
+])("a squad's strength of %f %s a growth mission's goal of 57.3", (strength, _, reached) => {
   const row = { ...growth(40, Serial.Overall), Parameter1: 5730, Name: "task_growthOverall_name" };
   const [mission] = start({ mission: [row] }).GetGrowthTaskArrayByGroupSerial(Serial.Overall);
   g_game.mgr_roster.GetTeamOverall = () => strength;
@@ -199,7 +199,7 @@ it.each([
   expect(mission.GetName()).toMatch(/57\.3$/);
 });
 
-it("a mission shows blanks for a stage and a reward that the tables lack", () => {
+it("a mission shows blanks for a challenge and a reward that the data tables lack", () => {
   const row = { ...growth(40, Serial.Checkpoints), Parameter1: 5, BonusId: 5 };
   const mission = start({
     mission: [{ ...row, Explain: "task_growthCheckpoints_explain" }],

@@ -58,29 +58,86 @@ function formulaOver(tables: Tables): TrainingFormula {
 const formula = formulaOver(TABLES);
 
 test.each<[string, Partial<Trainee & Drill>, elapsed: number, expected: number[]]>([
-  ["at the start", {}, 0, [0, 1000, 1000]],
-  ["a second short of a point", {}, 999, [0, 1000, 1]],
-  ["exactly at a point", {}, 1000, [1, 2000, 2000]],
-  ["with three quarters of a point in hand", { value: 5075 }, 0, [0, 1000, 250]],
-  ["long after the most points were reached", {}, 50_000, [3, 3000, -41_000]],
-  ["beyond the table of base times", { value: 9000 }, 0, [0, 3000, 3000]],
-  ["of a helpful height", { height: 200 }, 0, [0, 800, 800]],
-  ["of a height that does not bear on the skill", { height: 210 }, 0, [0, 1000, 1000]],
-  ["with a BMI that rounds down", { bmi: 2349 }, 0, [0, 1250, 1250]],
-  ["with a BMI that rounds up", { bmi: 2350 }, 0, [0, 2000, 2000]],
-  ["who is young", { age: 19 }, 0, [0, 334, 334]],
-  ["in a slow, costly drill", { speed: 50, multiplier: 150 }, 0, [0, 3000, 3000]],
-  ["without a rated potential", { potential: 100 }, 0, [0, 4000, 4000]],
-  ["far beyond his potential", { potential: 101 }, 0, [0, 10_000, 10_000]],
-  ["passing the league's ceiling", { leagueLevel: 2 }, 1000, [1, 4000, 4000]],
-  ["in a league without a ceiling", { leagueLevel: 3 }, 0, [0, 1000, 1000]],
-])(
-  "in training, a player %s has these points gained, seconds per point and seconds left: $3",
-  (_, change, elapsed, [gained, pointTime, timeLeft]) => {
-    const progress = formula.Progress({ ...DRILL, ...change }, { ...PLAIN, ...change }, elapsed);
-    expect(progress).toEqual({ gained, pointTime, timeLeft });
-  },
-);
+  ["needs the base time of 1000 s for his first point", {}, 0, [0, 1000, 1000]],
+  ["has 1 s left after 999 of the 1000 s for a point", {}, 999, [0, 1000, 1]],
+  ["gains a point after 1000 s, and needs 2000 s for the next", {}, 1000, [1, 2000, 2000]],
+  [
+    "has only 250 of 1000 s left if he starts with three quarters of a point",
+    { value: 5075 },
+    0,
+    [0, 1000, 250],
+  ],
+  [
+    "gains no more than the maximum of 3 points, however long he trains",
+    {},
+    50_000,
+    [3, 3000, -41_000],
+  ],
+  [
+    "needs the table's last base time if his rating is beyond the table",
+    { value: 9000 },
+    0,
+    [0, 3000, 3000],
+  ],
+  [
+    "needs 800 instead of 1000 s for a point if his height helps",
+    { height: 200 },
+    0,
+    [0, 800, 800],
+  ],
+  [
+    "needs the usual 1000 s for a point if his height makes no difference to the skill",
+    { height: 210 },
+    0,
+    [0, 1000, 1000],
+  ],
+  [
+    "needs 1250 s for a point with a BMI of 23.49, which is rounded to 23",
+    { bmi: 2349 },
+    0,
+    [0, 1250, 1250],
+  ],
+  [
+    "needs 2000 s for a point with a BMI of 23.50, which is rounded to 24",
+    { bmi: 2350 },
+    0,
+    [0, 2000, 2000],
+  ],
+  ["needs only 334 instead of 1000 s for a point if he is young", { age: 19 }, 0, [0, 334, 334]],
+  [
+    "needs 3000 instead of 1000 s for a point in a slow, costly drill",
+    { speed: 50, multiplier: 150 },
+    0,
+    [0, 3000, 3000],
+  ],
+  [
+    "needs 4000 instead of 1000 s for a point if his potential is unrated",
+    { potential: 100 },
+    0,
+    [0, 4000, 4000],
+  ],
+  [
+    "needs 10000 instead of 1000 s for a point if he is far beyond his potential",
+    { potential: 101 },
+    0,
+    [0, 10_000, 10_000],
+  ],
+  [
+    "needs 4000 instead of 2000 s for his next point above the league's ceiling",
+    { leagueLevel: 2 },
+    1000,
+    [1, 4000, 4000],
+  ],
+  [
+    "needs the usual 1000 s for a point in a league without a ceiling",
+    { leagueLevel: 3 },
+    0,
+    [0, 1000, 1000],
+  ],
+])("in training, a player %s", (_, change, elapsed, [gained, pointTime, timeLeft]) => {
+  const progress = formula.Progress({ ...DRILL, ...change }, { ...PLAIN, ...change }, elapsed);
+  expect(progress).toEqual({ gained, pointTime, timeLeft });
+});
 
 test("a player makes no progress in training if a speed factor is 0 or the base time is missing", () => {
   expect(formula.Progress(DRILL, { ...PLAIN, age: 40 }, 5000)).toBeUndefined();
@@ -92,7 +149,7 @@ test("the range of seconds for a training effect level includes its upper end, b
   expect(times.map((time) => formula.EffectLevel(time))).toEqual([3, 2, 2, 1, 1, 1]);
 });
 
-test("the factors that explain a training's speed to the player use a rounded-down BMI, and a default if his potential is unrated", () => {
+test("the explanation of a training's speed rounds the trainee's BMI down, and uses a default if his potential is unrated", () => {
   const factors = formula.Factors(DRILL, { ...PLAIN, bmi: 2350, ability: 400, potential: 0 });
   expect(factors).toEqual({
     ...{ height: 100, Bmi: 80, age: 100, league: 100, potential: 0.25 },

@@ -40,7 +40,7 @@ describe("the ball in a replay", () => {
     expect(peak(30)).toBeGreaterThan(peak(10));
   });
 
-  it("keeps its height during a task with the option KeepProgress", () => {
+  it("stays at the height that it has reached if its next flight has the option KeepProgress", () => {
     const { start, sizes } = ballOn(EBallTaskType.BallRebound, 4);
     const [, reached] = sizes(2);
     start(EBallTaskType.BallRebound, 3, EBallTaskParam.KeepProgress);

@@ -47,13 +47,13 @@ const HOME_FOUL = {
 
 describe("applying a frame", () => {
   it.each([
-    { when: "in the first quarter", period: 0, remainTime: 100, fouls: 4 },
-    { when: "with 121 s left in the last quarter", period: 3, remainTime: 121, fouls: 4 },
-    { when: "with 120 s left in the last quarter", period: 3, remainTime: 120, fouls: 1 },
-    { when: "in overtime", period: 4, remainTime: 200, fouls: 3 },
+    ["in the first quarter", 4, { period: 0, remainTime: 100 }],
+    ["with 121 s left in the last quarter", 4, { period: 3, remainTime: 121 }],
+    ["with 120 s left in the last quarter", 1, { period: 3, remainTime: 120 }],
+    ["in overtime", 3, { period: 4, remainTime: 200 }],
   ])(
-    "sets a club's foul bonus for the rest of the period at team foul number $fouls $when",
-    ({ period, remainTime, fouls }) => {
+    "%s, sets a club's foul bonus at its team foul number %i, until the period ends",
+    (_, fouls, { period, remainTime }) => {
       const { state, apply } = newMatch();
       state.curQuarter = period;
       apply({ time: { handleTime: 24, remainTime } });
@@ -68,14 +68,14 @@ describe("applying a frame", () => {
     },
   );
 
-  it("sets the foul bonus if a section of the record starts with enough fouls but without it", () => {
+  it("sets a missing foul bonus if the club has enough fouls already", () => {
     const { state, apply } = newMatch();
     state.foul.away = 4;
     apply({});
     expect(state.foul).toMatchObject({ is_home_bonus: false, is_away_bonus: true });
   });
 
-  it("finds players whose ids have an offset in the record's list, and throws an error for a step by an unlisted player", () => {
+  it("finds players whose ids the record stores with an offset, and throws an error if a player who is not listed takes a step", () => {
     const { state, apply, tell } = newMatch();
     tell(EventMap.Substitution, "2", "16", "12");
     expect(state.feildPlayer).toEqual([1, 2, 3, 4, 5, 7, 12, 9, 10, 11]);
@@ -118,7 +118,7 @@ describe("applying a frame", () => {
     expect([1, 0, 7, 7].map(hiddenWith)).toEqual([true, true, true, false]);
   });
 
-  it("uses a single list of defensive matchups for the club that has the ball", () => {
+  it("applies a list of defensive matchups that names no club to the club that has the ball", () => {
     const { state, apply } = newMatch();
     apply({ ball: { index: 1, x: 0, y: 0, team: 1 }, defChange: [4, 3, 2, 1, 0] });
     expect(state.matchups).toEqual({ home: [4, 3, 2, 1, 0], away: [0, 1, 2, 3, 4] });

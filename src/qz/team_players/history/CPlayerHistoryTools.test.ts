@@ -30,7 +30,7 @@ it.each([
   [10, 23, 23, "2.3/2.3", "100"],
   [20, 1, 1, "0/0", "0"],
 ])(
-  "in a player's season of %i games, %i of %i shots are shown as %s per game and %s per cent",
+  "after %i games with %i of %i shots made, a player's averages are cut to %s, which makes %s per cent",
   (games, FGM, FGA, pair, percent) => {
     const values = CalcShowRateValue(total(games, { FGM, FGA }));
     expect(values.slice(0, 3)).toEqual([String(games), pair, percent]);
