@@ -93,7 +93,7 @@ class Clock {
 
   /**
    * Runs one frame. If a callback throws, the others still run, and the first error is rethrown at
-   * the end. If `uptime` is left out, the clock's own grows by the time since the last frame.
+   * the end. Without `uptime`, the clock's uptime grows by the time since the last frame.
    */
   tick(nowMs: number, uptime?: number): void {
     this.delta = Math.max(0, nowMs - this.time);

@@ -7,8 +7,8 @@ export interface DataRequest<Command extends CommandId = CommandId> {
 }
 
 /**
- * What `RequestGameData` needs to refresh a data manager. There is no base class, and a manager
- * that is never refreshed needs neither method.
+ * The methods with which `RequestGameData` refreshes a data manager. A manager that is never
+ * refreshed doesn't need them.
  */
 export interface DataManager<Command extends CommandId = CommandId> {
   /** Answers undefined when no refresh is needed now. */

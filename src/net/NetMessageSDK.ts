@@ -27,7 +27,7 @@ export class NetMessageSDK extends NetMessageHttp {
   private readonly _data: Record<string, ServiceValue> = {};
   private readonly _signedKeys: string[] = [];
 
-  /** The keys of `data` are signed in their order there, unless `sortKeys` is called. */
+  /** The values of `data` are signed in the given order or, after `sortKeys`, sorted by key. */
   constructor(
     /** The path, relative to the client's base address. */
     readonly url: string,

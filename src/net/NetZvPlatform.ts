@@ -2,7 +2,7 @@ import { NetClientCommon, type ServiceFailure, type ServiceSuccess } from "./Net
 import { NetMessageSDK, type ServiceValue } from "./NetMessageSDK";
 import { textOf } from "./serviceReply";
 
-/** For these services the keys are signed in the order of sending, for all others sorted. */
+/** Services that expect the signed keys in the order of the data. All others expect them sorted. */
 const UNSORTED_SERVICES = ["zvcenter.gameapi", "zvid.user.loginuid", "zvid.user.buildorder"];
 const COUNTRY_NAME = "loginCountryName";
 

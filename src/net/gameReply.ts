@@ -14,7 +14,7 @@ export enum EStateCode {
 export type GameReply<C extends CommandId> =
   | {
       response: ResponseOf<C>;
-      /** Read apart from `response`: in two responses, `MailArray` also holds other mails. */
+      /** The envelope on its own. In `response`, its `MailArray` may hold further mails. */
       envelope: S2CMessage;
     }
   | { error: string; code?: EStateCode };

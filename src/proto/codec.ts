@@ -80,7 +80,7 @@ function writeField(field: Field, value: unknown, buffer: NetClientMessageBuffer
       (value as WireMessage).Write(buffer);
       break;
     case "ARRAY": {
-      // Of a list declared twice, the first is written empty, as reading joins both into one.
+      // If a message declares a list twice, its elements are written only the second time.
       const elements = field.shadowed ? [] : (value as WireMessage[]);
       buffer.writeInt32(elements.length);
       for (const element of elements) element.Write(buffer);
@@ -142,9 +142,9 @@ export class MessageReader implements ReadResult {
   }
 
   /**
-   * Creates an element without its constructor and default values, to save time in large replies.
-   * This is safe: incomplete elements are dropped, and no element class declares a list twice,
-   * which only `readInto` can join into one.
+   * Reads an element without calling its constructor, to save time in large replies. No default
+   * values are needed, as incomplete elements are dropped. An element's class must not declare a
+   * list twice: only `readInto` joins the two.
    */
   private readRecord(type: MessageClass): Values {
     const record: Values = Object.create(type.prototype);

@@ -33,7 +33,7 @@ export type Field =
       name: string;
       kind: "STRUCT" | "ARRAY";
       type: MessageClass;
-      /** A derived class declares this list again: two places on the wire share one property. */
+      /** Whether a derived class declares this list again. The two then share one property. */
       shadowed: boolean;
     };
 

@@ -1,7 +1,7 @@
 import { env } from "../utils/env";
 
 export interface AppVer {
-  /** "88_", the channel, "_" and the device code. */
+  /** The edition, such as "88_17_2": the game platform, the channel and the device. */
   ver: string;
   /** The smallest package version code that may play. */
   app_version: string;

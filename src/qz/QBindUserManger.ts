@@ -7,14 +7,15 @@ import { EnumCommandId } from "../proto/msgCommandId";
 import type { S2CGetTeamBasicInfoResp } from "../proto/msgprotoclass_qz";
 import type { PlatformIdentity } from "./3rd_login/C3rdLoginProxy";
 
-/** There is an error only when the request failed. */
+/** Receives the centre's reply, and an `error` if the request failed. */
 export type BindReply = (data: ServiceData, error?: ServiceState) => void;
 
 const BY_CLUB_ID = 1;
 
 /** The requests to the platform centre about accounts and the identities bound to them. */
 export class QBindUserManger {
-  // The latest identity given to `BindUser` that isn't Facebook's. The contact codes need it.
+  // The latest identity given to `BindUser` that isn't Facebook's. It is needed to move the club
+  // between iOS and Android (see `contactCodes.ts`).
   pid = "";
   ptoken = "";
   ptype = E3rdPlatformType.FACEBOOK;

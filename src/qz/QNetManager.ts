@@ -47,12 +47,12 @@ const NET_OTHER = 2;
 
 /** `g_game.net`: carries the player from the channel's sign-in into a session with the server. */
 export class QNetManager extends QNetTransport {
-  /** False on the native and web shells: they use each service's `url`, not its `urls`. */
+  /** Whether to use the services' HTTPS addresses. False on the native and web shells. */
   readonly use_https = !shell.native && !GameChannel.IsHtml5Plus();
   readonly credentials = new ProtectedStorage(g_game.storage_proxy);
   readonly pay_mgr = new QPayManager(this);
   server_list: readonly ServerEntry[] = [];
-  /** Only in the WeChat mini game that signs in with our own accounts. */
+  /** The player's WeChat login, in the mini game that signs in with our own accounts. */
   weixin_mini_login?: WeixinMiniLogin;
 
   private _setup?: { config: ZvConfig; login: NetClientLogin; bind_mgr: QBindUserManger };

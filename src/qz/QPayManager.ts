@@ -10,7 +10,7 @@ import { FEN_PER_YUAN } from "./purchase/money";
 import type { OrderInfo, StorePurchase } from "./purchase/Purchase";
 import type { QNetManager } from "./QNetManager";
 
-/** There is a `failure` exactly when the request did not succeed. */
+/** Receives the reply to a payment request, and a `failure` if the request did not succeed. */
 export type PayHandler = (data: ServiceData, failure?: ServiceState) => void;
 
 export interface OrderRequest {
@@ -56,8 +56,8 @@ export class QPayManager {
   }
 
   /**
-   * Spends the player's coins on an order. If `masked` is false, he has already paid for it, so the
-   * request is repeated until it is answered.
+   * Spends the player's coins on an order. `masked` is false if he has already bought the coins for
+   * it: the request is then repeated until it is answered.
    */
   WeixinVirPay(openid: string, orderid: string, handler: PayHandler, masked = false): void {
     const data = { openid, orderid, sessionkey: "" };
@@ -143,7 +143,7 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  /** Reports a payment to the centre. It doesn't decode the form, so the values are not encoded. */
+  /** Reports a payment to the centre. The form isn't encoded, as the centre wouldn't decode it. */
   CommitHuaweiPurchase({ purchasedata, sign }: StorePurchase, done: (ok: boolean) => void): void {
     const { url, urls } = this._net.zvconfig.zvCenter;
     http.send(

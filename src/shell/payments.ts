@@ -18,7 +18,7 @@ export interface NativePayments {
   OnIapUpdatedTransactions?: (text: string) => void;
 
   // The App Store, on older shells
-  /** On Android, the client never calls this, but sells by WeChat only if the shell has it. */
+  /** Never called on Android, where the client sells by WeChat only if this exists. */
   PurchaseProduct?(storeId: string, payload: string, answer: Answer): void;
   IosGetPurchaseList?(answer: Answer): void;
   ConsumeItem?(storeId: string): void;

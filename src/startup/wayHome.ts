@@ -33,7 +33,7 @@ export const TO_THE_HOME_SCREEN: Leg = {
   scenes: [
     "scene/gamescene_main1",
     "scene/gamescene_main2",
-    // A new club's introduction begins at once.
+    // For a new club's introduction, which begins at once.
     "scene/guide_talk",
     "scene/guide_eff_ui",
     "scene/guidance_rename",

@@ -42,7 +42,7 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     this.Refresh();
   }
 
-  /** Cells per line across the direction; 0 counts as 1. */
+  /** Cells in each row of a vertical panel or each column of a horizontal one; 0 counts as 1. */
   get repeat(): number {
     return this._repeat;
   }
@@ -140,8 +140,8 @@ export class UListPanel<Item = unknown> extends ItemPanel {
   }
 
   /**
-   * Like `ScrollToValue`, but goes all the way at once, even beyond the items that are laid out
-   * already. Once all are laid out, the panel stays within its true range.
+   * Like `ScrollToValue`, but goes all the way at once, even past the items laid out so far. Once
+   * all items are laid out, a position past the end is corrected.
    */
   ScrollToMaxValue(position: number): void {
     this.scrollBar.max = Math.max(this.scrollBar.max, position);

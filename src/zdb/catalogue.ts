@@ -2,7 +2,7 @@ import * as rows from "./rows";
 import type { ZdbAccessor } from "./ZdbAccessor";
 import type { RowClass, ZdbData } from "./ZdbData";
 
-/** `file` is given only where the file is not named after the table. */
+/** A catalogue entry. `file` can be left out if the file is named after the table. */
 function table<Row extends ZdbData>(rowClass: RowClass<Row>, file?: string) {
   return { rowClass, file };
 }

@@ -112,7 +112,7 @@ export class NodeView {
     this.foreground?.paintForeground(node, tone);
   }
 
-  /** Gives the roots of the children that are to be drawn. */
+  /** Updates the children's views, and returns the containers to draw. */
   private updateChildren(): Container[] {
     const { node, children: previous } = this;
     const roots: Container[] = [];
@@ -123,7 +123,7 @@ export class NodeView {
       if (!child.visible || child.alpha <= 0) continue;
       let view = previous?.get(child);
       if (node instanceof Panel && isScrolledOut(child, node)) {
-        // A list's cell keeps its view while it is scrolled out, since it is the next to scroll in.
+        // Keeps the views of the cells just outside a list, since these are the next to scroll in.
         if (!view || !(node instanceof List)) continue;
       } else if (!view && child instanceof Label && isBeyondAnyPanel(child)) {
         this.isPartial = true;

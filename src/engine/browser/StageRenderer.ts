@@ -52,7 +52,7 @@ export class StageRenderer {
       skipExtensionImports: true,
       gcMaxUnusedTime: IDLE_TEXTURE_MS,
     });
-    // PixiJS would keep a frame loop of its own for its housekeeping; ours drives that instead.
+    // Stops PixiJS's own frame loop. `drawIfChanged` runs PixiJS's housekeeping instead.
     Ticker.system.autoStart = false;
     Ticker.system.stop();
     return new StageRenderer(renderer);
@@ -75,8 +75,8 @@ export class StageRenderer {
   }
 
   /**
-   * Limits the textures in a batch. Each new context needs this again: PixiJS resets the limit, but
-   * keeps the shader that was made for it.
+   * Limits the textures in a batch. Must run again after a lost context: PixiJS then resets the
+   * limit, but still uses the shader that was made for ours.
    */
   private limitBatches(): void {
     const { limits } = this.renderer;

@@ -30,7 +30,7 @@ const spareSlices: NineSliceSprite[] = [];
 
 /** The pictures that a node itself draws. Changes rebuild the list, but reuse PixiJS objects. */
 export class Surface {
-  /** From back to front, for the owner to show. */
+  /** The PixiJS objects that show the pictures, from back to front. */
   readonly parts: Container[] = [];
   private used = 0;
   private held: string[] = [];

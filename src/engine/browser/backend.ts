@@ -5,8 +5,8 @@ import { createAudio } from "./audio";
 /** How long all downloads may go without data before they are aborted, to be retried. */
 const STALL_MS = 15_000;
 /**
- * How many such silences in a row a download survives once part of it has arrived. A retry would
- * start from the beginning.
+ * How many stalls in a row a download survives once part of it has arrived. A retry would start
+ * from the beginning.
  */
 const SILENCES_BORNE = 1;
 /** These statuses only say that the host is busy. It may still have the file. */
@@ -33,7 +33,7 @@ function expectBytes(): void {
   }, STALL_MS);
 }
 
-/** XMLHttpRequest rather than fetch, which cannot read the local files of an installed app. */
+/** Uses XMLHttpRequest, since fetch cannot read the local files of an installed app. */
 function transfer(
   { method, url, headers, body }: HttpRequest,
   done: (response: HttpResponse | undefined) => void,

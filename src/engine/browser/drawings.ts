@@ -13,7 +13,10 @@ export interface PlacedDrawing extends Drawing {
   y: number;
 }
 
-/** From a line's top to its baseline, in font sizes. Centers capitals and Chinese text alike. */
+/**
+ * The distance from a line's top to its baseline, as a share of the font size. It centers capitals
+ * and Chinese text alike.
+ */
 const BASELINE = 0.86;
 /** The stretchable middle of a rounded box. */
 const BOX_MIDDLE = 8;

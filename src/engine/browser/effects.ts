@@ -14,7 +14,10 @@ import type { Sprite } from "../display/Sprite";
 
 /** A blurred layer has no detail to lose, so it is kept at a fraction of its size. */
 const BLUR_SCALE = 0.125;
-/** Each sample takes one varying vector of the shader, and a device may support only eight. */
+/**
+ * The size of the blur's kernel. Each of its samples takes one varying vector of the shader, and a
+ * device may support only eight.
+ */
 const BLUR_SAMPLES = 7;
 /** How far apart the samples lie, for each pixel of blur. */
 const BLUR_SPREAD = 0.565;

@@ -50,7 +50,8 @@ function kept<Key extends object | string, Value>(
 
 /**
  * Copies a picture or a whole atlas to a sheet of its own. The sheet is transparent at first, so
- * blank borders are not uploaded. They take up most of some pictures, such as a face's nose.
+ * blank borders are not uploaded. They take up most of some pictures, such as the layer with an
+ * avatar's nose.
  */
 function cutOut(picture: Pick<Texture, "bitmap" | "frame" | "blank">, tone?: Tone): Sheet {
   const { source } = picture.bitmap;

@@ -62,8 +62,8 @@ export class ComboBox extends Button {
   protected override onClick(): void {
     if (this.isOpen || this.labels.length === 0) return;
     const backdrop = new Sprite().size(stage.width, stage.height);
-    // Keeps a quick second tap from hitting what lies beneath the backdrop: `mouseEnabled` lets
-    // `isHasty` find the backdrop even after it has closed and lost its listeners.
+    // Without `mouseEnabled`, `isHasty` would overlook the backdrop once it has closed, and a quick
+    // second tap would hit what lies beneath it.
     Object.assign(backdrop, { name: "dropdown", zOrder: DROP_DOWN_ORDER, mouseEnabled: true });
     backdrop.on("click", this, this.closeList).addChild(this.makeList());
     this.dropDown = stage.addChild(backdrop);

@@ -39,9 +39,9 @@ export class ItemPanel extends Panel {
   private readonly ownFills = new WeakMap<Sprite, string | undefined>();
 
   /**
-   * Has `draw` fill the cell, and notes in `recent` if the cell now shows another item. A reload
-   * makes new records of the same items, so they are told apart by the words in the cell. Numbers
-   * don't count, as prices and times keep changing.
+   * Has `draw` fill the cell, and notes in `recent` if the cell now shows another item. Only new
+   * words in the cell mean another item: a reload makes new records of the same items, and numbers
+   * such as prices keep changing.
    */
   protected refill(cell: Sprite, item: unknown, draw: () => void): void {
     const words = cell.dataSource !== item ? wordsIn(cell) : undefined;

@@ -53,7 +53,10 @@ export class Panel extends Sprite {
     this.measure();
   }
 
-  /** Fits the scroll range to the content. One set by hand holds until the measured one changes. */
+  /**
+   * Fits the scroll range to the content. A range that was set by hand stays until the measured
+   * range changes.
+   */
   protected measure(): void {
     const reach = Math.max(0, this.contentLength() - this.viewLength);
     if (reach === this.measuredReach) return;

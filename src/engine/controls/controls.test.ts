@@ -30,7 +30,7 @@ function show<T extends Sprite>(data: NodeData): T {
   return stage.addChild(createNode(data)) as T;
 }
 
-/** Presses once a tap at the point counts, like a player who looks before he taps. */
+/** Waits until a tap at the point would not be ignored as too hasty, and then presses. */
 function press(x: number, y: number): void {
   while (pointer.isHastyAt({ x, y })) runFrames();
   pointer.down({ x, y });

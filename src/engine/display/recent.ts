@@ -24,7 +24,10 @@ interface Change {
 class RecentChanges {
   private changes: Change[] = [];
   private isPaused = false;
-  /** When the last frame was drawn. Later changes are dated no earlier than this. */
+  /**
+   * When the last frame was drawn. New changes are dated no earlier than this, even if
+   * `clock.uptime` still holds the start of that frame.
+   */
   private drawnAt = 0;
 
   /** The times of the remembered changes, oldest first. */

@@ -7,8 +7,8 @@ import { hitTest, pathOf } from "./hitTest";
 /** A tap counts only on something that has been visible for this long, in milliseconds. */
 const SIGHT_MS = 300;
 /**
- * The same for a second tap at the same place. The player may have begun it before he could see
- * what the first has changed.
+ * Something that appears after a tap must be visible for this long before a second tap at the same
+ * place counts on it. The player may have begun the second tap before he could see the change.
  */
 const SIGHT_UNDER_FINGER_MS = 500;
 /** Taps closer together than this are at the same place, in stage pixels. */
@@ -34,7 +34,7 @@ export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): bo
   const wasThere = (then: number) =>
     wasShown(then) && controlIn(pathOf(hitTest(point, recent.presenceAt(then)))) === control;
   if (wasAway(seen, wasThere)) return true;
-  // Near the last tap, anything changed since that tap must have been visible for longer.
+  // What has appeared here since a tap at the same place must have been visible for longer.
   const isAgain = lastTap && distance(point, lastTap.point) < FINGER_REACH;
   const changed = isAgain ? Math.max(lastTap.time - 1, time - SIGHT_UNDER_FINGER_MS) : seen;
   const since = Math.min(changed, seen);
@@ -42,8 +42,8 @@ export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): bo
 }
 
 /**
- * Whether something was missing at that time. Being gone for less than `SIGHT_MS` doesn't count, as
- * the player cannot have aimed at what took its place.
+ * Whether something was missing at that time. A gap shorter than `SIGHT_MS` doesn't count, as the
+ * player cannot have aimed at what was there instead.
  */
 function wasAway(then: number, wasThere: (then: number) => boolean): boolean {
   const { times } = recent;

@@ -30,7 +30,7 @@ export class Scene extends Sprite {
     this.param = param;
     this.retranslate();
     stage.addChild(this);
-    // The platform's input field would show through a window that opens over it.
+    // Closes the platform's input field, which would show through a window that opens over it.
     if (this.mouseEnabled && !this.contains(focusedInput())) focusedInput()?.unfocus();
     if (!this.activated) {
       this.activated = true;

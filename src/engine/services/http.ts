@@ -21,8 +21,8 @@ export interface HttpOptions {
   /** How long to retry without an answer, in milliseconds; no retries if left out. */
   repeatFor?: number;
   /**
-   * After this many milliseconds without any bytes, sends the request again without giving up the
-   * first, and takes whichever answer comes first. Only for requests that the server carries out
+   * After this many milliseconds without any bytes, sends the request again while the earlier
+   * attempt goes on, and takes the first answer. Only for requests that the server carries out
    * once, however often they arrive.
    */
   repeatAfter?: number;

@@ -40,9 +40,9 @@ const REGULAR_WEIGHT = 400;
 /** How long to retry a file while nobody answers, in milliseconds. */
 const PATIENCE_MS = 15_000;
 /**
- * A file of the version list that the host doesn't have is not requested again within this time.
- * Must be shorter than `PATIENCE_MS`, so that `lacksFiles` is false when a load has failed because
- * of the connection.
+ * How long `lacksFiles` remembers a missing file, which is not requested again meanwhile. Must be
+ * shorter than `PATIENCE_MS`, so that `lacksFiles` is false again by the time that a bad connection
+ * makes a load fail.
  */
 const GONE_MS = 10_000;
 
@@ -62,8 +62,8 @@ class Loader extends EventDispatcher {
   private waiting = new Map<string, ((resource: unknown) => void)[]>();
   private groups = new Map<string, Set<string>>();
   /**
-   * The files of the version list that the host turned out not to have, each with the time of its
-   * answer.
+   * The files of the version list that the host doesn't have, each with the time when the host last
+   * said so.
    */
   private gone = new Map<string, number>();
 
@@ -74,7 +74,7 @@ class Loader extends EventDispatcher {
 
   /**
    * Whether a file of the version list was missing on the host a moment ago, as after the release
-   * of another version. If a file of the list has just failed to load and this is false, the
+   * of another version. Right after a file of that list has failed to load, false means that the
    * connection is to blame.
    */
   get lacksFiles(): boolean {

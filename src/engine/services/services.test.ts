@@ -185,7 +185,7 @@ describe("http", () => {
     const options = { url: "/x", repeatFor: Infinity, repeatAfter: 500 };
     const [answered, left] = [http.send(options, done), http.send(options, done)];
     sent[0][1]({ status: 200, body: new Uint8Array() });
-    // Somebody taps before the next frame.
+    // The player taps before the answer is reported at the end of the frame.
     answered.hurry();
     left.leave();
     sent[1][2]?.();

@@ -84,7 +84,10 @@ class RunningTween implements TweenHandle {
   }
 }
 
-/** Moves numeric properties to their end values. It ends silently if the target is destroyed. */
+/**
+ * Moves numeric properties to their end values. If the target is destroyed, the tween ends without
+ * calling `onComplete`.
+ */
 export function tween<T extends object>(
   target: T,
   to: TweenValues<NoInfer<T>>,

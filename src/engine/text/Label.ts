@@ -8,7 +8,7 @@ import { DEFAULT_FONT, fonts } from "./fonts";
 import { breakLines, ellipsize, type TextLine, type TextRun, type TextSpan } from "./layoutText";
 
 export interface TextLayout {
-  /** Each with its top left corner in the label. */
+  /** The pieces to draw, each with its top left corner in the label. */
   runs: (TextRun & { y: number })[];
   /** The size that the text is drawn at, after shrinking. */
   fontSize: number;

@@ -35,7 +35,7 @@ export interface TextLine {
   width: number;
 }
 
-/** The room of an inline image, in font sizes: its square and a small gap. */
+/** The width of an inline image and the small gap after it, as a multiple of the font size. */
 const IMAGE_ADVANCE = 1.2;
 
 /** A run of up to this many characters is measured as a whole, to include kerning. */
@@ -50,10 +50,10 @@ const WORD = new RegExp(
   "gu",
 );
 
-/** A number that follows an inline image stays on the line of its icon. */
+/** A number right after an inline image. It stays on the image's line. */
 const AMOUNT = new RegExp(`^\\d[\\w${CLOSING}]*`);
 
-/** An amount between two icons. A second space after it sets it apart from the next icon. */
+/** A number between two inline images. `breakLines` adds a space between it and the second. */
 const AMOUNT_BETWEEN = /^ *\d[\w.]* $/;
 
 /** What a reader takes for one character: a flag, a joined emoji, a letter with its accents. */

@@ -42,7 +42,7 @@ function askFiles(
   return ask(() => shell.webShellRuntime?.io, task, request);
 }
 
-/** Makes the folders of the path that are missing. The first one must exist already. */
+/** Makes those folders of the path that don't exist yet. The path's first folder must exist. */
 export function makeFolders(path: string): Step {
   const parts = path.split("/");
   return inOrder(
@@ -76,7 +76,7 @@ export function writeText(path: string, text: string): Step {
   return askFiles(`write ${path}`, (io, callbacks) => io.writeText(path, text, callbacks));
 }
 
-/** `keep` gets the path to which the runtime has downloaded the file, and moves it from there. */
+/** Downloads a file into `folder`. Then `keep` gets its path, and moves the file to its place. */
 export function download(url: string, folder: string, keep: (path: string) => Step): Step {
   let landed = "";
   const fetchFile = ask(

@@ -11,7 +11,10 @@ interface Step {
   force(): void;
 }
 
-/** A sequence of steps that may overlap: each starts its delay after the one before started. */
+/**
+ * A sequence of animation steps. Each one starts `delay` seconds after the start of the step before
+ * it, so they can overlap.
+ */
 export class ComplexAnimation {
   private readonly _steps: Step[] = [];
   private _finished = 0;

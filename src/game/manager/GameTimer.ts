@@ -57,7 +57,10 @@ export class GameTimer extends GameManager {
     if (timers.size === 0) this._timers.delete(owner);
   }
 
-  /** Stops all of the owner's timers. Does nothing without an owner: such timers are unrelated. */
+  /**
+   * Stops all of the owner's timers. Timers without an owner don't belong together, so `undefined`
+   * stops none of them.
+   */
   ClearAll(owner: unknown): void {
     if (!owner) return;
     for (const callback of this._timers.get(owner)?.values() ?? []) clock.clear(this, callback);

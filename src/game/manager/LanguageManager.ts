@@ -19,7 +19,7 @@ const FRAMES_BETWEEN_FILES = 5;
 
 /** Keeps a table of texts per language code and answers lookups from the current one. */
 export class LanguageManager extends GameManager {
-  /** Once this is set, further loads no longer delay the start. */
+  /** While this is false, `Load` adds its files to those that the game's start waits for. */
   protected _is_check_init = false;
   protected _is_destroyed = false;
   private _cur = "";
@@ -86,7 +86,7 @@ export class LanguageManager extends GameManager {
     return this._cur;
   }
 
-  /** Checks a key from outside, such as from a server. Doesn't report a missing text. */
+  /** Whether the current language has the key. Unlike `Text`, doesn't report a missing one. */
   HasText(key: string): boolean {
     return this._cur_lang?.has(key) ?? false;
   }
@@ -137,7 +137,7 @@ export class LanguageManager extends GameManager {
       for (const [key, text] of Object.entries(texts)) table.set(key, text);
       this._map_lang.set(code, table);
     }
-    // An earlier app may have stored a language that this one does not have.
+    // An earlier version of the game may have stored a language that this one lacks.
     if (!this.HasLanguage(this._cur)) this._Use(defaultLanguage());
   }
 }

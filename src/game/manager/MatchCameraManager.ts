@@ -6,7 +6,7 @@ const BORDER = 29;
 /** The sizes of the ball and the backboard, in pixels of the court picture. */
 const BALL_SIZE = 25;
 const BACKBOARD = { width: 76, height: 88 };
-/** The court's distance from the top of the scene, before the vertical offset. */
+/** The court's distance from the top of the scene. `setCanvas` adds its `offsetY` to this. */
 const COURT_TOP = 253;
 /** How far the view may scroll past either end of the court picture. */
 const OVERSCROLL = 20;

@@ -3,7 +3,7 @@ import { GameManager } from "./GameManager";
 export abstract class State {
   abstract readonly id: number;
 
-  /** `args` are those passed to `Enter`, here and in `OnLeave`. */
+  /** Like `OnLeave`, gets the arguments of the `Enter` call that changes the state. */
   OnEnter(_previous: State | undefined, ..._args: unknown[]): void {}
 
   OnLeave(_next: State, ..._args: unknown[]): void {}

@@ -107,7 +107,7 @@ export class S2CGetRewardResp extends message(S2CMessage, {
   Diamond: int32,
   SkillMoney: int32,
   SuppoterEndTime: int64,
-  /** The reward's bonus group; 0 if the reward shows only in the new totals. */
+  /** The reward as a row of the bonus_list table. If 0, it is the increase in the totals above. */
   BonusId: int32,
 }) {}
 

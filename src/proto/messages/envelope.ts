@@ -33,9 +33,9 @@ export class Mail extends message(NetMessage, {
   ArrayStr,
   ArrayN32,
   IsDisplay: int32,
-  /** The mail offers an action or a bonus. */
+  /** Whether the mail offers an action or a bonus. */
   IsCanExecute: int32,
-  /** The action was taken. */
+  /** Whether the action or the bonus was taken. */
   IsExecute: int32,
 }) {}
 

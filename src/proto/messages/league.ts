@@ -20,7 +20,7 @@ export class TeamRank extends message(NetMessage, {
   Name: text,
   Icon: int32,
   Rank: int32,
-  /** The zone of the table that the club is in, from 1 to 4; 0 for none. */
+  /** The club's zone in the league table, from 1 to 4; 0 for none. */
   Status: int32,
   /** 1 up, 2 unchanged, 3 down. */
   UpDown: int32,

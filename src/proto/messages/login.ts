@@ -44,7 +44,7 @@ export class CupInfo extends message(NetMessage, {
   ObjN32Array: [ObjN32],
 }) {}
 
-/** The club's whole starting state. Embedded responses carry envelopes of their own. */
+/** The club's state at login. */
 export class S2CUserLoginResp extends message(S2CMessage, {
   PlayerInfo,
   NowTimeStamp: int32,
@@ -61,7 +61,7 @@ export class S2CUserLoginResp extends message(S2CMessage, {
   MarketCloseTime: int32,
   ItemArray: [Item],
   SeasonId: int64,
-  /** Further mails, read into the same list as the envelope's. */
+  /** More mails, which reading adds to the envelope's `MailArray`. */
   MailArray: [Mail],
   CurSeasonStartTime: int32,
   CurSeasonFinishTime: int32,
@@ -79,7 +79,7 @@ export class S2CUserLoginResp extends message(S2CMessage, {
   MyInviteCode: text,
   Country: int32,
   NextReportTime: int32,
-  /** Gift codes and invitations are on. */
+  /** Whether the game may offer gift codes, invitations, the forum and the help desk. */
   IsActiveCodeOpen: int32,
   IsFreeChangeCountry: int32,
   /** Team strength × 100. */

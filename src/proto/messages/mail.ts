@@ -6,7 +6,7 @@ import { C2SMessage, Mail, S2CMessage, S2SMessage } from "./envelope";
 export class C2SRefreshMail extends message(C2SMessage, { TeamId: int64 }) {}
 
 export class S2CRefreshMailResp extends message(S2CMessage, {
-  /** Further mails, read into the same list as the envelope's. */
+  /** More mails, which reading adds to the envelope's `MailArray`. */
   MailArray: [Mail],
 }) {}
 

@@ -89,7 +89,7 @@ export class S2CRefreshMarketPlayerListResp extends message(S2CMessage, {
 
 export class C2SFirePlayer extends message(C2SMessage, {
   PlayerId: int64,
-  /** The league buys the player back. */
+  /** Whether the league pays for the released player. */
   IsSystemRecovery: int32,
 }) {}
 

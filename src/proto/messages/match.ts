@@ -21,7 +21,7 @@ export class S2CH5GetVideoResp extends message(S2CMessage, { VideoUnit }) {}
 
 export class C2SH5GetMatchBoxScore extends message(C2SMessage, {
   MatchId: int64,
-  /** 1 for a finished match, 0 while waiting for a simulated one. */
+  /** 1 for a finished match, 0 for a challenge whose result may not be ready yet. */
   Type: int8,
 }) {}
 

@@ -30,7 +30,7 @@ export class C2SGetMatchRoster extends message(C2SMessage, { MatchId: int64 }) {
 
 export class S2CGetMatchRosterResp extends message(S2CMessage, {
   MatchId: int64,
-  /** The match has a lineup of its own. */
+  /** Whether the match has a lineup of its own. */
   IsSetRoster: int8,
   ProtoRoster,
   ProtoPlayerArray: [ProtoPlayer],
@@ -41,7 +41,7 @@ export class C2SSetMatchRoster extends message(C2SMessage, { MatchId: int64, Pro
 
 export class S2CSetMatchRosterResp extends message(S2CMessage, {
   MatchId: int64,
-  /** The match has a lineup of its own. */
+  /** Whether the match has a lineup of its own. */
   IsSetRoster: int8,
 }) {}
 

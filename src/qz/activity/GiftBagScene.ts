@@ -13,7 +13,7 @@ export abstract class GiftBagScene<
   Ui extends Scene & DiscountTag & { btn_close: Sprite },
   Bag extends CPurchaseGiftBag,
 > extends UIScene<Ui> {
-  /** Undefined if the bag could not be bought when the screen opened. */
+  /** The bag on sale: `_bag`, or undefined if it could not be bought when `OnOpen` last ran. */
   protected _gift?: Bag;
   protected abstract readonly _bag: Bag;
 

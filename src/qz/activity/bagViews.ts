@@ -29,7 +29,7 @@ export function priceOf(bag: CPurchaseGiftBag | undefined): string {
   return bag?.GetProduct()?.GetPriceLocalString() ?? "";
 }
 
-/** Empty for an offer without an end. */
+/** The time left, after the words of `lead`. Empty if there is no offer, or it never ends. */
 export function timeLeftOf(bag: CPurchaseGiftBag | undefined, lead: string): string {
   if (!bag?.NeedCountDown()) return "";
   return `${lead.trimEnd()} ${ConverTimeStr(bag.end_time - g_game.GetServerTime())}`;

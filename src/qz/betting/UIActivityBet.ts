@@ -149,7 +149,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     this._DrawStake();
   }
 
-  /** Checks again, as the player may have confirmed the stake too late. */
+  /** Sends the bet, unless betting has closed while the player was choosing the stake. */
   private _Stake(units: number): void {
     if (!this._may_stake) {
       Application.MessageBoxOk("", TR("gaming_tip33"));

@@ -65,9 +65,9 @@ export class CBindAccountFramework {
   }
 
   /**
-   * Offers to start a new club in the account that holds the identity, or in a new account if the
-   * center does not name that one. After opening a new account, asks again only if the player
-   * himself starts a binding.
+   * Offers to start a new club: in the account that holds the identity or, if the platform center
+   * does not name that account, in a new one. Once a new account has been opened, asks again
+   * only if the player starts the binding himself.
    */
   private _OfferNewClub(attempt: Attempt, userid: string): void {
     const { storage_proxy, waitting_mask } = g_game;
@@ -116,7 +116,7 @@ export class CBindAccountFramework {
 
   private _RestartAs(attempt: Attempt, account: OwnAccount): void {
     restartAs(account, () => {
-      // Lets the game ask again, as the player stays with his account.
+      // The player stays with his account, so `_OfferNewClub` may ask him again.
       g_game.storage_proxy.SetRawItem(settledKeyOf(attempt), undefined);
       this._FailWith(attempt, TR("problem_switch_account"));
     });

@@ -21,7 +21,7 @@ export interface AuthorisationRequest {
   desc: string;
   yes_text: string;
   no_text?: string;
-  /** What the second button does instead of failing. */
+  /** What the second button does. If left out, the button makes the attempt fail. */
   fun_no?(): void;
   fun_mask?(isBoxOpen: boolean): void;
 }
@@ -64,9 +64,7 @@ export class CWeixinMiniBindHelper {
     this._RemoveButton();
   }
 
-  /**
-   * Shows WeChat's own button. The game may ask for access the first time only after a tap on it.
-   */
+  /** Shows WeChat's own button. WeChat asks the player for access only after a tap on it. */
   private _ShowButton(): void {
     this._button = shell.weixin?.createUserInfoButton?.(buttonOptions());
     if (!this._button) this._FailWith(TR("problem_wechat_user"));
@@ -131,9 +129,9 @@ export class CWeixinMiniBindHelper {
   }
 
   /**
-   * Shows a system box: any other would lie beneath the caller's waiting mask, and could not be
-   * closed. The failure is reported only once the box is closed, as the pre-login would otherwise
-   * ask WeChat again and again behind it.
+   * Shows the error in a system box, as any other would lie beneath the caller's waiting mask.
+   * Reports the failure only once the box is closed, because `CWeixinMiniPreLogin` then tries
+   * again at once.
    */
   private _FailWith(text: string): void {
     if (this._is_over) return;

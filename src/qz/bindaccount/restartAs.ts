@@ -8,7 +8,10 @@ export interface OwnAccount {
   pw: string;
 }
 
-/** The account in a reply of the center, if it is complete and this channel can sign in with it. */
+/**
+ * The account in a reply of the platform center, if it is complete and this channel can sign in
+ * with it.
+ */
 export function accountIn(reply: ServiceData): OwnAccount | undefined {
   const [name, pw] = [textOf(reply.name), textOf(reply.pw)];
   return name && pw && g_game.net.own_account ? { name, pw } : undefined;

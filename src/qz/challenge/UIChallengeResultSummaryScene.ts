@@ -57,7 +57,7 @@ const TICKET_TIP = { x: 280, y: 872, max_w: 416, leading: 6 };
 
 interface KindOfPoints extends Record<Side, number> {
   key: string;
-  /** The most points that either club made of any one kind, which a full bar stands for. */
+  /** The value of a full bar: the most points that either club made of any one kind. */
   most: number;
 }
 

@@ -22,7 +22,9 @@ type HeadCell = Cell<"scene/challenge_tips4_1", "lst_val_name">;
 type ValueCell = Cell<"scene/challenge_tips4_1", "lst_val">;
 type NameCell = Cell<"scene/challenge_tips4_1", "lst_name">;
 
-/** More frames than anyone can play, so that a starter's position outweighs any playing time. */
+/**
+ * Exceeds any playing time in frames, so that starters are sorted by position, before the others.
+ */
 const POSITION_WEIGHT = 1_000_000;
 const GREYED_NUMBER = "#FFFFFF";
 

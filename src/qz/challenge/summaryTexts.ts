@@ -31,7 +31,10 @@ const INTENSITY_GAPS = [
   "Defensive_intensity_2",
 ];
 
-/** Tells a club that didn't play how the two defenses compare, but not how intense each one was. */
+/**
+ * Compares how hard the two clubs defended. A user whose club didn't play sees this instead of each
+ * club's intensity.
+ */
 export function GetFatigueStrategyCompareKey(result: VideoMatchResult): string {
   const [away, home] = SIDES.map((side) => teamOf(result, side).ProtoRoster.MoraleLevel);
   const key = INTENSITY_GAPS[Math.abs(home - away)];

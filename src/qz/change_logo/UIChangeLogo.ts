@@ -80,7 +80,7 @@ export class UIChangeLogo extends UIDesignEditor {
     return GetLogoIdByParam(this._GetCurLogoParam());
   }
 
-  /** Compares the parts, as a preset's id and its packed parts stand for the same logo. */
+  /** Compares the logos' parts and not their ids, as a preset logo has two ids. */
   protected _IsNoChange(logoId: number): boolean {
     return packLogo(GetLogoParamById(logoId)) === packLogo(this._GetCurLogoParam());
   }

@@ -8,7 +8,7 @@ import { drawOpponentLogo } from "./chapterViews";
 
 type SourceCell = Cell<"scene/medal_tips01", "list_get">;
 
-/** What a material is for, and up to three stages that pay it. */
+/** What a material is for, and up to three stages where it can be won. */
 export class UIChallengeItemDetails extends UIController<[itemId: number]> {
   readonly name = "UIChallengeItemDetails";
 

@@ -15,7 +15,7 @@ export class UIChallengeWaitting extends UIController {
   Initialize(): void {
     this.AddSceneEx("scene/challenge_tips5.scene", UIChallengeWaittingScene);
     this.On(EGameEvent.ChallengeWaittingOpen, this.Open, true);
-    // Always listens: if the wait ends while another screen covers this one, it must not come back.
+    // Always listens, so that this screen does not come back if the wait ends while it is covered.
     this.On(EGameEvent.ChallengeWaittingClose, this.Close, true);
   }
 }

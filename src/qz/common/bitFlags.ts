@@ -10,7 +10,7 @@ export function GetBoolByInt(value: number, bit: number): boolean {
   return isBit(bit, "<GetBoolByLong>") && (value & (1 << bit)) !== 0;
 }
 
-/** The result is a signed 32-bit number, as the server stores it. */
+/** Sets or clears one bit. The result is a signed 32-bit number, as the server stores it. */
 export function SetBoolToInt(value: number, bit: number, on: boolean): number {
   if (!isBit(bit, "<SetBoolToInt>")) return value;
   return on ? value | (1 << bit) : value & ~(1 << bit);

@@ -39,8 +39,8 @@ export function countdownParts(total: number) {
 }
 
 /**
- * Formats a countdown. A time of exactly 60 seconds shows as a minute, and so on. The short form
- * leaves out the seconds from an hour up. A time that has run out shows as zero.
+ * Formats a countdown, which stops at zero. The short form leaves out the seconds while an hour or
+ * more is left.
  */
 export function ConverTimeStr(timeLeft: number, short = false): string {
   const total = Math.max(0, Math.floor(timeLeft));

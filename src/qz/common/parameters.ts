@@ -1,7 +1,7 @@
 import { Application } from "../../game/Application";
 import { g_game } from "../../game/globals";
 
-/** Returns 0 for an id that the parameter table lacks, and reports it. */
+/** Returns a value from the parameter table. Reports a missing id, and returns 0 for it. */
 export function GetParamVal(id: number): number {
   const entry = g_game.zdb.parameter.GetData(id);
   if (entry) return entry.Value;

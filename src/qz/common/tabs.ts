@@ -13,7 +13,7 @@ export function onTabChosen(tabs: Tab, choose: (index: number) => void): void {
 }
 
 type Page = Pick<UIScene, "visible" | "state"> & {
-  /** Called when the player returns to the page. It then requests again any data that it lacks. */
+  /** Called when the player returns to the page, so that it can request missing data again. */
   OnLook?(): void;
 };
 

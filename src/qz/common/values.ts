@@ -13,7 +13,10 @@ export function ObjN32ArrayToNumberArray(records: readonly ObjN32[]): number[] {
   return valuesOf(records);
 }
 
-/** For amounts and times. Ids may not fit a number: keep them as text with `valuesOf`. */
+/**
+ * Returns amounts or times as numbers. Ids may be too large for a number: keep them as text with
+ * `valuesOf`.
+ */
 export function ObjN64ArrayToNumberArray(records: readonly ObjN64[]): number[] {
   return valuesOf(records).map(Number);
 }

@@ -8,8 +8,8 @@ import { Taptap_isEnabled, Taptap_Open } from "../Taptap/Taptap";
 
 const KOLP_FORUM_LINK = "kolptiyu://bbs/subject/466";
 
-/** The server has one switch for gift codes, the forum and the help desk. */
 interface Club {
+  /** Whether the server allows the forum and the help desk. The same switch allows gift codes. */
   is_active_code_enable: boolean;
 }
 

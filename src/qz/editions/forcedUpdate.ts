@@ -7,8 +7,8 @@ import { type AppVer, GetAppVer } from "../QAppVer";
 import { QGameChannel } from "../QGameChannel";
 
 /**
- * Lets the game start, unless the installed package is too old. A box then demands an update, and
- * never lets the player past it.
+ * Lets the game start, unless the installed package is too old. If it is, a box demands an update,
+ * and never lets the player past it.
  */
 export function afterVersionGate(proceed: () => void): void {
   const isPackaged = QGameChannel.IsHtml5Plus() || shell.native?.GetAppPackageVersionCode;

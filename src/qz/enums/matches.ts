@@ -20,10 +20,10 @@ export enum EMatchType {
   COUNTRY_CUP_KNOCKOUT = 9,
   FREE_CUP = 10,
   CHALLENGE = 20,
-  /** The next window for friendly matches has not opened yet. */
+  /** The next friendly match can't be arranged yet. */
   FRIENDLY_MATCH_CHECK = 21,
   TRAINING_DAY = 22,
-  /** The window is open and no friendly match is arranged. */
+  /** A friendly match can be arranged now, but none is. */
   FRIENDLY_MATCH_NO_SET = 23,
   CUP_PRODUCE_PREVIEW = 24,
 }

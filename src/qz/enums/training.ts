@@ -31,7 +31,7 @@ export enum ETrainingReportType {
   BusinessActivity = 5,
 }
 
-/** Whose gains the training result window reports. */
+/** Why the window with the training results opens. */
 export enum ETrainingIncresedAttributeType {
   ChangeSubject = 1,
   AllIncreased = 2,

@@ -474,7 +474,7 @@ export enum EGameEvent {
   GuideAppRateComplete,
   GuideFakeBid,
 
-  // Lineup drops, draft list and league rewards by mail
+  // Dragging in the lineup, the draft list, and league rewards by mail
   PlayerAreaDropEnd,
   RosterExchangePlayerSuccess,
   DraftListOpened,

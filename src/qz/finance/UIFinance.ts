@@ -67,7 +67,7 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
     this._ChangeTab(tab);
   }
 
-  /** Does nothing, as the pages redraw themselves. `OnOpen` would only reload the ledger again. */
+  /** Does nothing, as the pages redraw themselves. The default would only reload the ledger. */
   override Renew(): void {}
 
   override OnReOpen(tab = FinancialTab.Overview): void {

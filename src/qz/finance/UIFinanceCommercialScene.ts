@@ -73,7 +73,7 @@ export class UIFinanceCommercialScene extends UIScene<Layout<"scene/finances_tap
     UIScene.EasySetNormalClick(send, this, this._OnSendClick, [offer]);
     UIScene.EasySetNormalClick(cell.item_bg, this, ({ stageY }) => {
       // The guide highlights the whole offer, so a tap anywhere on it does what the button does.
-      // The guide's mask would hide the description.
+      // Without the guide, the tap shows the offer's description.
       if (g_game.mgr_guide.IsStarted(EGuideIndex.Finance)) this._OnSendClick(offer);
       else showTipAbove(offer.desc, TIP_LEFT * stage.width, stageY);
     });

@@ -105,7 +105,7 @@ export class UIFinanceOverViewScene extends UIScene<Layout<"scene/finances_tap01
       finance.GetLuxuryRateStart(),
       finance.GetMoneyNumberOfOverLuxuryTax(),
     ];
-    // Rounded first, or a rate of 0.58 would come out as 57%.
+    // Rounds off floating-point errors: a rate of 0.58 would otherwise show as 57%.
     const percent = Number((finance.GetRateCurLuxuryTax() * PERCENT).toFixed(2));
     const text = TR(
       league > level ? "Luxurytax_spending_tip" : "Luxurytax_spending_tip1",

@@ -68,7 +68,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     this.StartCountdown(this._Poll, POLL_MS);
   }
 
-  /** Does nothing, as the screen polls for messages itself. `OnOpen` would mark them as read. */
+  /** Does nothing, as the screen polls for messages itself. A redraw would mark them as read. */
   override Renew(): void {}
 
   override OnReOpen(box: CContactMsgBox): void {

@@ -14,7 +14,7 @@ export abstract class GuideOverlay<Shown> extends UIController<[Shown]> {
     this.On(EGameEvent.GuideInfoStepFinished, this.Close);
   }
 
-  /** Replaces any earlier request, even one that still waits for the scene to load. */
+  /** Shows `shown` in place of anything earlier, even if that still waits for the scene to load. */
   protected _Show(shown: Shown): void {
     if (this.IsOpen() && !this.scenes[0].loaded) this.Close();
     this.Open(shown);

@@ -33,7 +33,7 @@ export class Spotlight {
     this.brackets = new Brackets(this._frame);
   }
 
-  /** Whether there is something to see and tap. */
+  /** Whether a control is lifted and visible, so that the player can tap it. */
   get isLit(): boolean {
     return this._lifted !== undefined && this._holder.visible;
   }
@@ -47,7 +47,10 @@ export class Spotlight {
     this.Follow();
   }
 
-  /** Moves with the parent, and lifts the control again if a redrawn list has taken it back. */
+  /**
+   * Moves the lifted control along with its parent, and lifts it again if a redrawn list has taken
+   * it back.
+   */
   Follow(): void {
     if (!this._lifted) return;
     const { object, parent } = this._lifted;

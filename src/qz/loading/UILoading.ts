@@ -33,8 +33,8 @@ export class UILoading extends UIController {
   override OnOpenUI(): void {
     g_game.message.Send(EGameEvent.EnterGameProgress, 0);
     if (this._accountBox) this._accountBox.visible = false;
-    // This screen opens again once the sign-in has started, which may then already be waiting for
-    // the player's choice.
+    // Keeps the choice visible if the sign-in already waits for it, as this screen opens again
+    // after the sign-in has started.
     if (this._choiceBox) this._choiceBox.visible = this._choiceBox.isAsking;
   }
 

@@ -164,7 +164,7 @@ export class CMailBaseItem {
   }
 }
 
-/** For a type of mail that this client does not know: an icon and a date. */
+/** Shows an icon and a date for a type of mail that this client does not know. */
 export class CMailDefaultItem extends CMailBaseItem {}
 
 /**

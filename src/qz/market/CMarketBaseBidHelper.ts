@@ -61,11 +61,11 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   protected abstract _CheckPlayerTips(player: Subject, action: () => void): boolean;
   /** Called only for a bid that has passed `_CheckBid`. */
   protected abstract _SendBid(player: Subject, amount: number): void;
-  /** Runs every second, to poll and to notice the end. */
+  /** Runs every second, to poll and to notice the end of the auction. */
   protected abstract _CheckBidFinishTime(player: Subject, secondsLeft: number): void;
   protected abstract _OnBidReportBtnClick(player: Subject): void;
 
-  /** Resets the panel if it showed another player. */
+  /** Shows a player or coach, and resets the panel if it showed another one. */
   Show(player: Subject): void {
     if (player !== this.player) this.Clear();
     this.player = player;

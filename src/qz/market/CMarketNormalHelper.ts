@@ -95,7 +95,7 @@ export abstract class CMarketNormalHelper<
     this.StopTimer();
   }
 
-  /** Used for players and coaches alike, as both markets close on the same day. */
+  /** Says that the market is closed, for players and coaches alike: both markets close together. */
   protected _DrawClosed(isEmpty: boolean): void {
     const { lb_player_count: count, lb_no_player_tips: note } = this.ui;
     count.text = TR("transfer_tips_market_closed");
@@ -111,8 +111,8 @@ export abstract class CMarketNormalHelper<
   }
 
   /**
-   * Redraws only the time left, as nothing else in a row changes by itself. Also updates the
-   * buttons, as auctions that end leave the club's own lists.
+   * Redraws the time left, as nothing else in a row changes by itself. Also updates the buttons
+   * that open the club's own lists, as a list may become empty when an auction ends.
    */
   private _OnSecond(): void {
     for (const cell of this.ui.lst_player.cells) {

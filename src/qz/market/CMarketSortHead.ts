@@ -17,10 +17,7 @@ const HALF_TURN = 180;
 export class CMarketSortHead extends ScreenPart {
   private _is_turned = false;
 
-  /**
-   * A `reverse` heading starts in descending order, and `AddSortHead` takes its descending sort
-   * value.
-   */
+  /** With `reverse`, the column starts in descending order. */
   constructor(
     private readonly _box: HeadBox,
     private readonly key: string,
@@ -31,8 +28,8 @@ export class CMarketSortHead extends ScreenPart {
   }
 
   /**
-   * What to add to the heading's own sort value to get the current one. Each column has two: one
-   * for ascending order, and the next number for descending order.
+   * What to add to the sort value given to `AddSortHead` to get the current one. A column's
+   * descending value is its ascending one plus 1.
    */
   get offset(): number {
     return Number(this._is_turned) - Number(this.reverse);
@@ -80,7 +77,10 @@ export class CMarketSortHeadMgr extends ScreenPart {
     return this._now_sort;
   }
 
-  /** `sort` is the column's ascending value or, with `reverse`, its descending one. */
+  /**
+   * `sort` is the sort value for the column's ascending order or, with `reverse`, for its
+   * descending one.
+   */
   AddSortHead(box: HeadBox, sort: number, key: string, reverse = false): void {
     const head = new CMarketSortHead(box, key, reverse);
     this._map_head.set(sort, head);

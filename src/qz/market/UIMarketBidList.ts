@@ -100,7 +100,7 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
     this.ui.rlb_gold.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
   }
 
-  /** Removes the rows that the user has unmarked in the details of the player or coach. */
+  /** Removes the rows of players or coaches whom the user has stopped watching. */
   private _DropUnmarked(): void {
     for (const [id, entry] of this._rows) if (!entry.KeepsMark()) this._rows.delete(id);
   }

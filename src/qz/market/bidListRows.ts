@@ -97,7 +97,7 @@ export class CMarketBidListTrainerHelper extends CMarketCoachHelper<CoachCell> {
   }
 }
 
-/** A tap bids exactly the price that the button shows. */
+/** The button that bids on an auction. A tap bids exactly the price shown. */
 function bidButton(entry: CMarketPlayerInfo, bid: (price: number) => void): RowButton {
   const price = raisedPrice(entry.price);
   return {
@@ -130,8 +130,8 @@ function drawButton(
 }
 
 /**
- * Checks only whether the club has the gold. Other reasons to refuse the bid are left to the server
- * or, in the first market, to `bidInFirstMarket`.
+ * Bids on a player if the club has enough gold. Other reasons to refuse the bid are left to the
+ * server or, in the first market, to `bidInFirstMarket`.
  */
 function bidOnPlayer(entry: CMarketPlayerInfo, price: number): void {
   const market = g_game.mgr_market;

@@ -5,7 +5,8 @@ import { EventMap } from "./MatchEventMap";
 import { MATCH_SOUNDS, pickSound } from "./matchSounds";
 
 /**
- * Makes every random number 0, so that each occasional sound plays, and each group its first file.
+ * Starts the sounds of the arena, with every random number 0: each occasional sound then plays, and
+ * each group plays its first file.
  */
 async function enterArena() {
   const game = await startGame();

@@ -1,7 +1,7 @@
 import type { List } from "../../engine";
 import { QUARTERS } from "./replay/teamFouls";
 
-/** A list grows for at most this many periods. For more, its columns move closer together. */
+/** A list stops growing at this many periods. With more, its columns move closer together. */
 const MOST_AT_LEAST_STEP = 9;
 
 /** Whether there is more than one overtime, so that a list of the periods may have to grow. */

@@ -43,7 +43,7 @@ export class CMatchCellHelper extends CFinalCellHelper {
     this._UpdateBigScore(row, false);
   }
 
-  /** An undefined `match` is one whose clubs are not known yet. */
+  /** Draws a match in the cell. If `match` is undefined, both clubs are shown as unknown. */
   override UpdateInfoFromCommomMatch(
     cell: MatchCell,
     match: CMatch | undefined,

@@ -72,7 +72,7 @@ export function writeRecordHeadings({
 
 type ClubCell = Cell<"scene/gamecenter_league_tap01", "lst_rank">;
 type FiguresCell = Cell<"scene/gamecenter_league_tap01", "lst_detail">;
-/** The national cup's table shows only these of a row's figures. */
+/** A row's figures in the national cup's table, which shows only the club's record. */
 type RecordCell = Pick<FiguresCell, "img_back" | "lb_win" | "lb_lose" | "lb_odds">;
 
 const [GREEN, BLUE] = ["ui/basic/bg_title_g.png", "ui/basic/bg_title_b.png"];

@@ -72,7 +72,8 @@ const POLLED = new Set<CommandId>([
 const ORDERED_GROUPS: readonly (readonly CommandId[])[] = [
   // If missions were loaded before their progress was reported, it could be reported twice.
   [EnumCommandId.FinishMission, EnumCommandId.OpenTask],
-  // `SetRoster` sets the club's lineup, which challenges use, and can also set the next match's.
+  // `SetRoster` and `SetMatchRoster` can set the lineup of the same match. Challenges are played
+  // with the club's lineup, which `SetRoster` sets.
   [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster, EnumCommandId.H5GetChallengeInfo],
 ];
 

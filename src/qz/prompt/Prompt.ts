@@ -50,8 +50,8 @@ export abstract class Prompt {
   }
 
   /**
-   * Shows or hides the control. Tests the condition even without one, as some conditions also
-   * update the reminder box.
+   * Shows or hides the control. Tests the condition even if there is no control, as some conditions
+   * also update the home screen's reminder box.
    */
   protected _UpdateVisible(): void {
     if (this._disposed) return;

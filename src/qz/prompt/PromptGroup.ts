@@ -20,7 +20,7 @@ export class PromptGroup {
     return prompt;
   }
 
-  /** For the dot on the corner of a button or a box. */
+  /** Adds a dot to the corner of a button or a box. */
   AddToCorner<P extends Prompt>(
     Class: PromptClass<P>,
     owner: { spt_corner: Sprite } | undefined,

@@ -5,7 +5,10 @@ import { EGameEvent } from "../QGameEvent";
 import { Prompt } from "./Prompt";
 
 const RECHECK_SECONDS = 300;
-/** A player whose last camp was this one must have found the choice of camps already. */
+/**
+ * The id of the second rookie camp. A player who last picked this camp must already know the choice
+ * of camps, and needs no red dot on it.
+ */
 const SECOND_CAMP = 2;
 
 /**

@@ -24,7 +24,7 @@ export type Verdict = (verdict: EReceiptVerdict, problem?: string) => void;
 
 const CLAIM_INTERVAL_MS = 30_000;
 const CLAIM_PATIENCE_MS = 30_000;
-/** How soon an order's coins come, in seconds. Later ones may be meant for something else. */
+/** An order's coins come within this many seconds. Later coins may be for something else. */
 export const COINS_COME_WITHIN = 600;
 
 /**
@@ -163,7 +163,10 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     super._SendRecharge(record);
   }
 
-  /** Tells the player that the delivery is held up, but only once unless he taps the product. */
+  /**
+   * Tells the player that the delivery is held up. Background attempts do so only if he hasn't been
+   * told yet.
+   */
   protected override _OnHeldUp({ product }: Purchase, paid: PendingPurchase): void {
     this._claiming.delete(paid.id);
     setLost(paid.storeId, true);
@@ -233,7 +236,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
 /** The text that tells the player what will become of a payment that can't be settled now. */
 export function prospectOf(purchase: PendingPurchase): string {
   if (isOrdered(purchase) && !isOwn(purchase)) return TR("recharge_mail_elsewhere");
-  // This payment's product has already come. The order that wasn't accepted is for another one.
+  // This payment's product has already come. It is the player's new order that wasn't accepted.
   if (isDelivered(purchase)) return TR("recharge_order_refused");
   return TR(purchase.isPaid ? "recharge_by_mail" : "recharge_in_doubt");
 }

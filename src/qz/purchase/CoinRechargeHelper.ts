@@ -94,9 +94,9 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   }
 
   /**
-   * Claims the earlier doubtful orders first, since coins can't be told apart. Then goes on, unless
-   * a claim stays undecided or shows that the same product is already paid for. If an earlier order
-   * was certainly paid, goes on at once, as that one is claimed in the background.
+   * Claims the earlier doubtful orders, since coins can't be told apart, and then runs `goOn`.
+   * Stops if a claim stays undecided, or shows that the same product is already paid for. If an
+   * earlier order was certainly paid, runs `goOn` at once: that order is claimed in the background.
    */
   protected _ClaimEarlier(
     record: OrderedPurchase,
@@ -137,8 +137,8 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   }
 
   /**
-   * Whether to wait for the order's coins. Of the doubtful orders, only the first may wait, as
-   * another could take its coins.
+   * Whether to wait for the order's coins. Of several doubtful orders only the first may wait, so
+   * that no other takes its coins.
    */
   private _MayHaveCoins({ id, isPaid }: PendingPurchase): boolean {
     return isPaid || (this._Earlier()[0]?.id === id && !this._overdue.has(id));

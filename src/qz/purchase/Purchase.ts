@@ -6,7 +6,7 @@ export interface Purchase {
   /** The waiting mask, if the player waits for the purchase. */
   mask_id?: number;
   readonly product: CPurchaseProduct;
-  /** Passed on to the game server. */
+  /** Tells the game server which player was chosen for the season's gift bag. */
   readonly param1: number;
   /** The device's record of the payment, if the player pays before the order is placed. */
   pending?: PendingPurchase;

@@ -123,7 +123,7 @@ export class TempRechargeHelper extends CoinRechargeHelper {
   }
 }
 
-/** Undefined outside the WeChat mini games. */
+/** The player's WeChat id in the WeChat mini games; undefined elsewhere. */
 function weixinOpenId(): string | undefined {
   const { loginsdk, weixin_mini_login } = g_game.net;
   return loginsdk instanceof NetClientWXMiniGame ? loginsdk.GetOpenId() : weixin_mini_login?.openid;
@@ -135,7 +135,7 @@ interface XiaomiUserData {
   session: string;
 }
 
-/** Undefined outside the Xiaomi quick game. */
+/** The data for a payment in the Xiaomi quick game; undefined elsewhere. */
 function xiaomiUserData({ product }: Purchase): XiaomiUserData | undefined {
   const { loginsdk } = g_game.net;
   if (!(loginsdk instanceof NetClientXiaoMiQuickGame)) return undefined;

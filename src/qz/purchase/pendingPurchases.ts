@@ -12,10 +12,10 @@ export interface PendingPurchase {
   /** The club that buys. */
   readonly roleid: string;
   readonly param1: number;
-  /** In server seconds. */
+  /** The server time of the purchase, or of the player's later word that he paid, in seconds. */
   readonly since: number;
   readonly isPaid: boolean;
-  /** The service has accepted the payment, so nothing is left to claim. */
+  /** The payment has succeeded, and nothing is left to claim. */
   readonly isAccepted: boolean;
   /** The player has been told that the delivery is held up. */
   readonly isExplained?: boolean;
@@ -33,9 +33,8 @@ export function pendingPurchases(): PendingPurchase[] {
 }
 
 /**
- * This club's purchases that no mail has confirmed yet, latest first. As a mail names only the
- * product, it confirms the latest purchase of it that was begun before the mail and that no other
- * mail confirms.
+ * This club's purchases that no mail has confirmed yet, latest first. Mails name only the product,
+ * so each purchase in turn takes the first remaining mail that came later for the same product.
  */
 export function awaitedPurchases(purchases = keptPurchases()): PendingPurchase[] {
   const mails = g_game.mgr_mail_box.GetPurchases();

@@ -96,7 +96,7 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
 function problemOf(id: string, data: ServiceData, failure?: ServiceState): string | undefined {
   const result = textOf(data.param1);
   if (result === EDeduction.BadSignIn) return "登录状态错误，请重新登录再试一次";
-  // An order is recorded when the player is asked to pay. If this one is, he may have paid.
+  // If the order is on record, the player was asked to pay for it, and may have done so.
   const isKept = pendingPurchases().some((it) => it.id === id);
   if (isKept || (failure && isUnanswered(failure))) return undefined;
   if (failure) return `_OnYybPayVirualCoinResp : ${failure.msg}`;

@@ -50,7 +50,7 @@ export abstract class UIClubRankScene extends UIScene<Layout<"scene/rank_tap01">
     this.Refresh();
   }
 
-  /** Scrolls back to the first place if the order has changed. */
+  /** Shows the ranking, now loaded in the given order. Scrolls to the top if the order changed. */
   Show(order: number): void {
     if (order !== this.order) this.ui.lst_rank.scrollTo(0);
     this.order = order;

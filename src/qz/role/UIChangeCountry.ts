@@ -10,7 +10,7 @@ import { INLINE_ICON } from "../common/inlineImages";
 import { EContinent } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 
-/** The list's templates. The item of either is a list of country ids. */
+/** The templates of the list's rows. The data of every row is an array of country ids. */
 enum ECountryItem {
   Continent,
   CountryList,

@@ -58,7 +58,7 @@ export function positionLabels(card: PositionPlates): [best: Label, second: Labe
   return [best.lb_adv, second.lb_adv];
 }
 
-/** The row is made as wide as its stars, so that a layout can centre it. */
+/** Draws the player's stars. The list gets exactly their width, so that a layout can centre it. */
 function drawStars(card: PlayerCard, player: CPlayerData, withPotential: boolean): void {
   const stars = card.lst_star;
 

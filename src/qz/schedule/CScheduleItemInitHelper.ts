@@ -21,7 +21,10 @@ const FRIENDLY_NOTE = "ui/schedules/note_friendly.png";
 
 type OwnCell = Cell<"scene/myschedules", "lst_match">;
 
-/** Only the rows of the player's own club have a button for the lineup, and a red dot. */
+/**
+ * A row of a club's schedule. In the player's own schedule, it also has a lineup button and a red
+ * dot.
+ */
 export type ScheduleCell = Cell<"scene/friendschedules", "lst_match"> &
   Partial<Pick<OwnCell, "btn_pre_set" | "spt_corner">>;
 

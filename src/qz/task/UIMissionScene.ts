@@ -76,8 +76,7 @@ export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_
     cell.lb_state.text = TR(isOpen ? "MA_goto" : "MA_reward");
     const act = () => execute(task, isSeasonTarget);
     UIScene.EasySetNormalClick(cell.btn_exec, this, act);
-    // The guide highlights the whole row, so a tap anywhere on it has to work. The explanation that
-    // such a tap usually opens would be hidden by the guide's mask.
+    // The guide highlights the whole row, so a tap anywhere on it has to act as the button does.
     if (g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeAchievement)) {
       UIScene.EasySetNormalClick(cell.img_bg, this, act);
     }

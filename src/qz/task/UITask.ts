@@ -36,8 +36,8 @@ export class UITask extends UIController<[tab?: ETaskTab]> {
   }
 
   /**
-   * Listens for progress in the missions. A growth series without a step to show is left out until
-   * the next restart.
+   * Listens for progress in the missions. A growth series without a step to show gets no listener
+   * until the next restart.
    */
   private _SubscribeMissions(): void {
     const { mgr_task } = g_game;

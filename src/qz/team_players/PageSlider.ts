@@ -132,8 +132,8 @@ export class PageSlider {
 }
 
 /**
- * Lays the three pages side by side above the window. Each is as large as the header's scene, so
- * that the boxes anchored to its edges keep their places.
+ * Lays the three pages side by side in a layer in front of the window. Each page is as large as a
+ * header's scene, so that the boxes anchored to the scene's edges keep their places.
  */
 function _CreateStage(pages: Pages): Slide {
   const { frame, sets } = pages;

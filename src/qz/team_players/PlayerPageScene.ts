@@ -61,7 +61,7 @@ export abstract class PlayerPageScene<Layout extends PageLayout>
     return this._source;
   }
 
-  /** Undefined beyond either end of the list. */
+  /** The player on this page; undefined beyond either end of the list. */
   protected get player(): CPlayerData | undefined {
     return this.source.GetPlayerDataByIndex(this.index);
   }

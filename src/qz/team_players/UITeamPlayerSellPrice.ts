@@ -29,7 +29,7 @@ export class UITeamPlayerSellPrice extends UIController<[keypad: Keypad]> {
 }
 
 class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap04_sellprice">> {
-  /** Undefined until the first key is pressed, unless the keypad begins on a value. */
+  /** The keypad's number. For a bid's ceiling, it is undefined until the first key is pressed. */
   private _value?: number;
   private _min = 0;
   private _max = 0;
@@ -41,7 +41,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     bindKeypad(this.ui, (edit) => {
       this._value = Math.min(edit(this._value ?? 0), this._max);
       this._ShowValue();
-      // Shows the usual hint again, as an objection was to the previous value.
+      // Replaces any objection to the previous value with the usual hint.
       this._ShowHint(...this._hint);
     });
   }
@@ -134,7 +134,7 @@ function availableGold(player: CPlayerData): number {
   return g_game.mgr_currency.gold + goldPutDown(player);
 }
 
-/** Doesn't check the lowest ceiling allowed: the server does. */
+/** The reason to refuse a ceiling, if any. The server alone checks the lowest ceiling allowed. */
 function objectionTo(ceiling: number, player: CPlayerData): string | undefined {
   const textOf = g_game.tools.GetErrorDecByCode;
   if (player.GetIsSelfPlayer()) return textOf(EMarketError.OwnPlayer);

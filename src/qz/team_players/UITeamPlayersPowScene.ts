@@ -13,7 +13,7 @@ import {
 
 type PartBox = Layout<"scene/basketballer_tap01">["box_pow_2"]["box_pow_child1"];
 
-/** The attribute tab. Also shows the parts of each main attribute. */
+/** The attribute tab: a player's main attributes, each with its parts. */
 export class UITeamPlayersPowScene
   extends UITeamPlayersPowTotalScene<Layout<"scene/basketballer_tap01">>
   implements PlayerPage

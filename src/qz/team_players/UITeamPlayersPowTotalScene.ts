@@ -38,15 +38,15 @@ const UNKNOWN_POTENTIAL = 30;
 const TOP_OF_RING = 270;
 
 /**
- * The common part of the attribute tab and a rookie's report: the base line's rings and the main
- * bars.
+ * The common part of the attribute tab and a rookie's report: the rings in the first line, and the
+ * bars of the main attributes below.
  */
 export abstract class UITeamPlayersPowTotalScene<
   L extends Scene & SharedControls,
 > extends UIScene<L> {
   protected abstract _AddMainAttributeItem(line: number, pair: AttributePair): void;
 
-  /** Draws an attribute array, in hundredths. */
+  /** Draws attributes, which are given in hundredths of a point. */
   protected _RefreshAttributes(attributes: readonly number[]): void {
     for (const [line, pair] of this._GetPreAttribute(attributes)) {
       if (line === BASE_LINE) this._RefreshBaseItems(pair[ESide.Left]);

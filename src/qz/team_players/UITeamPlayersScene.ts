@@ -121,7 +121,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     RefreshSkillMedal(cell.spt_bg, cell.spt_icon, slotValue);
   }
 
-  /** The tab bar also calls this for selections made by `ShowTab`, which need no reaction. */
+  /** Opens the tapped tab. Ignores selections made by `ShowTab`, which the tab bar reports too. */
   private _OnTabSelect(tab: EPlayerTab): void {
     if (tab === this.source.GetCurTabIndex()) return;
     g_game.tools.PlayClickSound();

@@ -2,7 +2,7 @@ import type { CPlayerData } from "../data/players/CPlayerData";
 import type { StateIcon } from "../tools/playerDrawing";
 import { onSaleState, type PlayerState, playerStates } from "../tools/playerStates";
 
-/** A coach has no form and no injuries; only his sale is worth an icon. */
+/** The states to show as icons. A coach has no form and no injuries: only his sale is shown. */
 export function shownStates(player: CPlayerData, isPlayerForm: boolean): PlayerState[] {
   if (isPlayerForm) return playerStates(player);
   return player.sell_info?.in_sell ? [onSaleState()] : [];

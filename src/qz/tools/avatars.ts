@@ -19,8 +19,8 @@ const PART_LAYERS = 6;
 const DEFAULT_SIZE = 200;
 
 /**
- * Draws a face into the box's seven layers. Its nine numbers are the skin colour,
- * the hair colour, six parts, of which the first also picks the body, and one that is not drawn.
+ * Draws a face into the box's seven layers. The nine numbers of `face` are the skin colour, the
+ * hair colour, six parts and one that is not drawn. The first part also picks the body.
  */
 export function RefreshPlayerAvatar(
   face: readonly number[],

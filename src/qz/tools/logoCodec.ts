@@ -1,7 +1,7 @@
 import { DeserializationInt, SerializationInt } from "../../utils/numbers";
 import { packHalves, unpackHalves } from "./colouredHalves";
 
-/** The parts of a club's or a union's logo; "head" is the mark. Colours are numbered from 1. */
+/** The parts of a club's or a union's logo; "head" is the emblem. Colours are numbered from 1. */
 export interface LogoParam {
   head_logo_id: number;
   head_logo_color1: number;
@@ -28,7 +28,7 @@ const SHAPE_BITS = 8;
 const COLOR_BITS = 4;
 
 /**
- * Packs a union's logo. Unlike in a club's, the mark and the frame are stored minus 1, as colours
+ * Packs a union's logo. Unlike in a club's, the emblem and the frame are stored minus 1, as colours
  * are, and each comes before its colours.
  */
 export function GetUnionLogoIdByParam(parts: LogoParam): number {

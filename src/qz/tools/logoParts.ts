@@ -2,7 +2,8 @@ import { g_game } from "../../game/globals";
 import { GetUnionLogoParamById, type LogoParam, packLogo, unpackLogo } from "./logoCodec";
 
 /**
- * The six images of a logo: "fore" is the mark and "back" the frame, each an outline and two parts.
+ * The six images of a logo: "fore" is the emblem and "back" the frame, each an outline and two
+ * parts.
  */
 export interface LogoPaths {
   fore: string;
@@ -46,7 +47,7 @@ export function GetLogoParamById(id: number | string): LogoParam {
   return preset(Number(id)) ?? unpackLogo(id);
 }
 
-/** The logo's parts, or those of the first preset when its mark or its frame is unknown. */
+/** The logo's parts, or those of the first preset when its emblem or its frame is unknown. */
 export function drawableLogo(id: number | string): LogoParam {
   const { logoNew, logoFrame } = g_game.zdb;
   const parts = GetLogoParamById(id);
@@ -62,7 +63,7 @@ export function GetUnionPng(name: string): string {
   return `ui/union/${name}.png`;
 }
 
-/** The paths are empty until the tables have loaded. */
+/** Turns the images' names into paths, which are empty until the tables have loaded. */
 function logoPaths(toPath: (name: string) => string, names: (string | undefined)[]): LogoPaths {
   const [fore, fore1, fore2, back, back1, back2] = names.map((name) => (name ? toPath(name) : ""));
   return { fore, fore1, fore2, back, back1, back2 };
@@ -78,7 +79,7 @@ export function GetLogoFullPath(id: number | string): LogoPaths {
   ]);
 }
 
-/** An unknown mark or frame is replaced by the first one. */
+/** The images of a union's logo. An unknown emblem or frame is replaced by the first one. */
 export function GetUnionLogoFullPath(id: number | string): LogoPaths {
   const { unionLogo } = g_game.zdb;
   const parts = GetUnionLogoParamById(id);

@@ -118,8 +118,8 @@ function checkUpgradeCosts(
 }
 
 /**
- * Whether the slot can be unlocked now. Always explains a broken rule, but a price that the club
- * can't pay only with `showBox`.
+ * Whether the slot can be unlocked now. Always tells the player which rule forbids it, but only
+ * with `showBox` that the club can't afford it.
  */
 export function CheckPlayerSlotUnlock(playerId: string, slot: number, showBox = false): boolean {
   const { slots, basic } = medalsOf(playerId);

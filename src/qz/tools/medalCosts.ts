@@ -11,7 +11,7 @@ import { medalAdditions, TOP_FUNDAMENTAL_LEVEL } from "./medals";
 export interface MedalCost {
   type: ECurrencyType;
   number: number;
-  /** The kind of an experience medal. */
+  /** For a cost in experience medals, the kind of medal. */
   tid?: number;
 }
 
@@ -90,7 +90,10 @@ export function GetTblSAMedalUpgradeContaints(
     .filter((cost) => cost.type !== 0 && cost.number !== 0);
 }
 
-/** The higher the attribute already is, the more a potential medal that raises it costs. */
+/**
+ * A potential medal's price in percent, and what decides it: the player's points in the attribute
+ * that the medal raises.
+ */
 function potentialPrice(playerId: string, medalId: number) {
   const [addition] = medalAdditions(medalId);
   const player = g_game.mgr_roster.FindPlayerData(playerId);

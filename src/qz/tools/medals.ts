@@ -11,7 +11,7 @@ export const TOP_FUNDAMENTAL_LEVEL = 18;
 const UNREACHABLE_LEVEL = 999;
 const ADDITIONS_PER_ROW = 4;
 
-/** Both are absent for a slot without a medal, and for an id without a row. */
+/** A medal's type and level. Both are absent for a slot without a medal and an id without a row. */
 export interface MedalIdentity {
   medal_type?: number;
   medal_level?: number;
@@ -40,7 +40,7 @@ export function GetSAMedalTypeAndLevelById(medalId: number | undefined): MedalId
   return { medal_type: row?.Place, medal_level: row?.SkillLV };
 }
 
-/** 0 for a slot without a medal. */
+/** A medal's level; 0 for a slot without a medal. */
 export function medalLevel(medalId: number, fundamental: boolean): number {
   const identify = fundamental ? GetSAMedalTypeAndLevelById : GetMedalTypeAndLevelById;
   return identify(medalId).medal_level ?? 0;

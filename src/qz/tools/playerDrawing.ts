@@ -31,7 +31,7 @@ export function DrawPlayerStar(
   DrawPlayerStarByValue(rating, potential, list);
 }
 
-/** Takes points, not hundredths. Returns the number of stars in the row. */
+/** Draws a player's stars and returns their number. Takes points, not hundredths. */
 export function DrawPlayerStarByValue(
   rating: number,
   potential: number,

@@ -25,7 +25,7 @@ export function PlayClickSound(): void {
   if (click) sound.play(click);
 }
 
-/** With `showBox`, explains why the feature is locked, and ends a running guide. */
+/** Whether a feature is unlocked. If not, `showBox` explains why and ends a running guide. */
 export function CheckIsUnLock(featureId: number, showBox = false): boolean {
   const lock = { desc: "" };
   const isUnlocked = g_game.mgr_role_info.IsUnlocked(featureId, lock);

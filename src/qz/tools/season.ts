@@ -29,8 +29,8 @@ export function GetDayOfSeason(): number {
 }
 
 /**
- * How many seconds into its season day `time` lies, or the present if it is left out. Negative
- * before the season.
+ * How many seconds of its season day have passed at `time`, by default now. Negative before the
+ * season.
  */
 export function GetPassSecond(time?: number): number {
   const elapsed = (time || g_game.GetServerTime()) - seasonDayStart(0);

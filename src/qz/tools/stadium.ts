@@ -38,8 +38,8 @@ function ownStyle(head: MatchVenue): number {
 }
 
 /**
- * Loads the picture of the court's floor, and calls `done` even if that fails. The court then keeps
- * another floor until its own has loaded.
+ * Loads the picture of the court's floor. Calls `done` even if that fails, as the court keeps its
+ * previous floor until the new one has loaded.
  */
 export function loadFloor(head: MatchVenue, done: () => void): void {
   loader.load(floorOf(ownStyle(head) || NEUTRAL_COURT), "image", done);

@@ -26,7 +26,8 @@ export function FormatTimeLength(value: number, pad = true): string {
 
 /**
  * Splits a duration into days, hours, minutes and seconds, beginning with the largest unit that it
- * exceeds: exactly an hour is 60 minutes. A unit in between that is empty becomes "0", not "00".
+ * exceeds: exactly an hour is 60 minutes. Empty hours or minutes after the first part become
+ * "0", not "00".
  */
 export function splitDuration(seconds: number): string[] {
   const parts: string[] = [];

@@ -23,7 +23,7 @@ type MemberCell = EntryCell<ETemplate.Offer | ETemplate.Member>;
 
 interface Entry {
   type: "seat" | "offer" | "status" | "auto_buy";
-  /** Set only for a taken seat. */
+  /** The player in the seat, if it is taken. */
   seat?: CTrainingPlayer;
 }
 

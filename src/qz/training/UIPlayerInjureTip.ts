@@ -68,7 +68,7 @@ class UIPlayerInjureTipScene extends UIScene<Layout<"scene/basketballer_injure_t
     );
   }
 
-  /** Runs when the notice of another seat is tapped while the tip is open. */
+  /** Shows the tip for another seat, whose icon was tapped while the tip was open. */
   override OnReOpen(at: Point, playerId: string, isInjured: boolean): void {
     this.OnOpen(at, playerId, isInjured);
     this.OnOpened(at);

@@ -141,7 +141,7 @@ class UITrainingPlanScene extends UIScene<Layout<"scene/playertraining_selectpro
     close();
   }
 
-  /** If the player was only just picked for a seat, he loses the seat again. */
+  /** Closes the window. A player who was only just picked for a seat loses it again. */
   private _Cancel(): void {
     if (!this._is_daily) g_game.mgr_training.RestoreSeats();
     close();

@@ -23,8 +23,8 @@ export function percentDone(
 }
 
 /**
- * Draws a player's progress in daily training, and returns the percentage. For an injured player,
- * that is how far the ability that he trains is past its last full point.
+ * Draws a player's progress in daily training, and returns it in percent. For an injured
+ * player, the percentage comes from the rating that he trains: 20.35 points make 35%.
  */
 export function drawDailyProgress(
   track: ProgressBar,

@@ -178,7 +178,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     this._RefreshUpperSlot();
   }
 
-  /** Also refreshes the entries, as missions unlock features. */
+  /** Redraws the task box, and the feature buttons too, as missions unlock features. */
   private _RefreshTasks(): void {
     const { rlb_task_title: title, lb_task_desc: text, btn_task: button } = this.ui;
     this._RefreshUpperSlot();

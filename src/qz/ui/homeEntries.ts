@@ -11,7 +11,7 @@ const NO_SHADE = 255;
 export interface HomeEntry {
   /** The language key of its name; empty for none. */
   key: string;
-  /** Absent when the scene file has the picture. */
+  /** The button's picture; absent when the scene file has it. */
   skin?: string;
   unlock?: EUnlockFunction;
   act(): void;

@@ -15,7 +15,8 @@ const FAINT = "[8793A6]";
 export type UpperBar = Layout<"scene/gamescene_main1">;
 
 /**
- * Shows the reason in the middle of the free space. Without a last match, its place is free too.
+ * Shows the reason in place of the next match. If there is no last match either, centres the reason
+ * in the space of both.
  */
 export function showNoMatch(ui: UpperBar, reason: string): void {
   const { box_next_match, box_last_match, box_no_match } = ui;

@@ -13,7 +13,7 @@ const UNRANKED_TYPES: readonly number[] = [
   EMatchType.COUNTRY_CUP_KNOCKOUT,
 ];
 
-/** By the number of rounds that follow. */
+/** The cup's last rounds, by the number of rounds that follow. */
 const LAST_CUP_ROUNDS = ["main_round_final", "main_round_semi-final", "main_round_quarterfinals"];
 
 /** Whether the sides' places in their league say anything about the match. */

@@ -68,7 +68,8 @@ class UIChangeMemberAppointScene extends UIScene<Layout<"scene/union_appoint">> 
         marks[index].visible = positionHasRight(position, right);
     }
     if (!this._open_from_stack) this._Select(member.position);
-    // Repeats what the event does, as the scene receives no events until it has opened.
+    // Marks the position directly, as a scene that is still opening doesn't receive the event that
+    // `_Select` sends.
     this._MarkSelected(this._selected);
   }
 

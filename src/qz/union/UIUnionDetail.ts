@@ -26,7 +26,6 @@ export class UIUnionDetail extends UIController {
   }
 }
 
-/** If the club is missing from the list of members, it has no rights here. */
 class UIUnionDetailScene extends UIScene<Layout<"scene/union">> {
   override OnInitialize(): void {
     const { ui } = this;

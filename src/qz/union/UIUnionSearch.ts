@@ -18,7 +18,7 @@ export class UIUnionSearch extends UIController {
 
 class UIUnionSearchScene extends UIScene<Layout<"scene/union_search">> {
   private _table!: UnionTable;
-  /** Kept from one opening to the next. */
+  /** The results of the last search, kept while the window is closed. */
   private _results: Union[] = [];
   private _has_found_none = false;
 

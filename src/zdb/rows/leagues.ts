@@ -146,8 +146,8 @@ export class CZdbLeagueScheduleG1 extends ZdbData {
 }
 
 /**
- * A season day, with its friendly if it has one: from when that can be arranged until it starts, in
- * seconds from the season's start.
+ * A day of the season. If it has a friendly, clubs can arrange it from `scrimmage_start` on, and it
+ * begins at `scrimmage_end`. Both are seconds from the season's start.
  */
 export class CZdbLeagueScheduleG2 extends ZdbData {
   Id = 0;

@@ -1,6 +1,6 @@
 import { ZdbData } from "../ZdbData";
 
-/** A kind of choice, with its text and colour. */
+/** A kind of choice, with its text and colour. The game doesn't use this table. */
 export class CZdbChooseType extends ZdbData {
   Id = 0;
   Type1 = 0;

@@ -108,7 +108,7 @@ export class CZdbInjury extends ZdbData {
   Severity = 0;
 }
 
-/** The price of a quicker recovery: the first row buys one day, the next two, and so on. */
+/** The price of healing days of an injury: one in the first row, two in the second, and so on. */
 export class CZdbInjuryRecover extends ZdbData {
   Id = 0;
   Diamond = 0;

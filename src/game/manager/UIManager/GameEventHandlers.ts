@@ -5,7 +5,7 @@ export interface HandlerRecord {
   method: (...args: never[]) => unknown;
   args?: readonly unknown[];
   priority?: number;
-  /** Listens from its registration on, whether its owner is open or not. */
+  /** Whether the handler also listens while its owner is closed. */
   always?: boolean;
 }
 
@@ -31,7 +31,7 @@ export class GameEventHandlers {
     const record = this._records.get(event);
     if (!record || record.bound) return;
     record.bound = true;
-    // The arguments were checked against the event where the handler was registered.
+    // The compiler has checked the method's arguments where the handler was registered.
     const method = record.method as () => unknown;
     g_game.message.On(event, this._owner, method, record.args as [], record.priority);
   }

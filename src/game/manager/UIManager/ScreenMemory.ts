@@ -16,8 +16,8 @@ interface Owner {
 }
 
 /**
- * A helper object that a screen, a scene or another part keeps for good. Its fields are remembered
- * like its owner's, so assign new values to them instead of changing their objects in place.
+ * A helper object that a screen, a scene or another part keeps for good. `ScreenMemory` saves its
+ * fields without copying the objects in them, so replace such an object instead of changing it.
  */
 export abstract class ScreenPart implements Owner {
   GetState(): object {
@@ -26,9 +26,9 @@ export abstract class ScreenPart implements Owner {
 }
 
 /**
- * Where the player was in a screen when another one covered it: the fields that the screen and its
- * scenes add to the framework's, the selected tab and page, typed texts, scroll positions, and the
- * overlays on top. A screen that is on the stack twice has one memory for each place.
+ * Remembers how the player left a screen that another one covers: the selected tab and page, typed
+ * texts, scroll positions, the overlays on top, and the fields that the screen's classes add to
+ * `UIController` and `UIScene`. A screen that is on the stack twice has one memory for each place.
  */
 export class ScreenMemory {
   private readonly _overlays: readonly Sprite[];
@@ -59,7 +59,7 @@ export class ScreenMemory {
     for (const [page, isVisible] of this._pages) page.visible = isVisible;
     for (const [bar, selected] of this._tabs) selectQuietly(bar, selected);
     for (const [owner, state] of this._states) {
-      // Clears fields that got their first value later, at the screen's other place on the stack.
+      // Clears the fields that had no value yet when the state was saved.
       const unset = Object.keys(owner.GetState()).map((field) => [field, undefined]);
       Object.assign(owner, Object.fromEntries(unset), state);
     }

@@ -48,7 +48,7 @@ const NEVER_PRELOADED = -1;
  * of its open event, which every scene's `OnOpen` receives.
  */
 export abstract class UIController<Args extends unknown[] = []> {
-  /** The screen's key in the registry, on the stack and in the array. */
+  /** Identifies the screen in `UIManager`, `UIStack` and `UIArray`. */
   abstract readonly name: string;
   /** False for overlays, which leave the screen beneath them open. */
   readonly use_stack: boolean = true;
@@ -70,9 +70,12 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _on_skipped: (() => void) | undefined = undefined;
   /** Whether the screen still loads in the background, because it must open: see `_MustCome`. */
   private _loads_in_background = false;
-  /** What a return from the stack has yet to restore in the screen. */
+  /** When the screen returns from the stack: what to restore once its scenes have opened. */
   private _memory: ScreenMemory | undefined = undefined;
-  /** Keep this field last, and give all fields above it a value: `GetState` leaves them out. */
+  /**
+   * The names of the fields that `GetState` leaves out. Keep this field last, and give all above it
+   * a value, or their names are missing here.
+   */
   private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
 
   /** Adds the scenes and registers the open and close events. */
@@ -331,8 +334,8 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Starts to load the scenes. No load ends before this method does, so `_loadingCount` is set in
-   * time.
+   * Starts to load the scenes. Loads always end later, so `_loadingCount` is set before the first
+   * of them reports.
    */
   private _StartLoads(): void {
     this._loadingCount = [...this._scenes.values()].filter((scene) => scene.Preload(true)).length;

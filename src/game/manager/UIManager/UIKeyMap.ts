@@ -4,7 +4,7 @@ import { stage } from "../../../engine";
 export class UIKeyMap {
   private static readonly map_key_press_event_handle = new Map<number, () => void>();
 
-  /** Starts listening, with no key registered. */
+  /** Removes all actions, and starts to listen for key presses. */
   static InitKeyPressEvent(): void {
     UIKeyMap.map_key_press_event_handle.clear();
     stage.on("keypress", UIKeyMap, UIKeyMap.OnKeyPress);

@@ -51,7 +51,7 @@ export class UIManager extends GameManager {
     return this.FindScene(screen, scene)?.FindItem(names);
   }
 
-  /** The control at "child/child" under "scene/member"; the member itself for an empty path. */
+  /** The control at "child/child" under "scene/member"; the member itself if `itemPath` is "". */
   FindItemEx(
     screen: AnyScreen | undefined,
     scenePath: string,

@@ -65,7 +65,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   /** Whether the scene keeps clear of the notch, or of the host's bar, at the top of the screen. */
   protected _ui_need_fix = true;
   protected scale_type2_param = { bottom: false };
-  /** Whether the engine has reported the end of the latest open. */
+  /** Whether the engine has finished the latest opening, including its fade. */
   protected _is_opened = false;
 
   private _ui: Layout | undefined = undefined;
@@ -78,17 +78,20 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   private _is_opening = false;
   private _is_built = false;
   /**
-   * The fields' values after `OnInitialize`. Empty before that, but a `ScreenMemory` may already
-   * hold this object, and then gets the values too.
+   * The fields' values after `OnInitialize`. Fill this object instead of replacing it, as a
+   * `ScreenMemory` may already hold it.
    */
   private readonly _initial_state = {};
   /**
-   * A postponed open or close. An open waits until the scene has loaded or is seen, a close until
-   * the open under way is done.
+   * A postponed open or close. Opening waits for the scene to load, or for a hidden page to be
+   * shown. Closing waits for the end of `_Open`.
    */
   private _deferred: (() => void) | undefined = undefined;
   private readonly _handlers = new GameEventHandlers(this);
-  /** Give all fields above this one a value: `GetState` leaves them out, but not those below. */
+  /**
+   * The names of the fields that `GetState` leaves out: all above this one, if they are given a
+   * value, and none below.
+   */
   private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
   /**
    * Whether the scene has opened since its screen did. Each place on the stack has its own value.

@@ -9,7 +9,7 @@ import { EGameEvent } from "../../QGameEvent";
 type Bound = (ok: boolean) => void;
 
 /**
- * The account's link to one sign-in platform, such as Facebook. The game tries to make it anew at
+ * The account's link to one sign-in platform, such as Facebook. The game tries to establish it at
  * each start.
  */
 export class MgrBindAccount {

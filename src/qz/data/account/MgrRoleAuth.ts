@@ -84,8 +84,8 @@ export class MgrRoleAuth extends CRealNameSystem {
   }
 
   /**
-   * Tells the player why he can't buy. Either the purchase is over the limit for his age, or it
-   * would be if his unconfirmed payments count, and these are still being checked.
+   * Tells the player why he can't buy: the purchase exceeds the limits for his age, or may exceed
+   * them because other payments are still being checked.
    */
   ExplainRefusal({ log_usd }: CPurchaseProduct): void {
     if (this._MaySpend(log_usd)) Application.MessageBoxOk("", TR("recharge_being_checked"));

@@ -64,7 +64,10 @@ export class CLoginAwardState {
 
 /** One day of the seven-day login. */
 export class CLoginAward extends CLoginAwardState {
-  /** Where the day's player went if he was claimed since the sign-in; otherwise 0. */
+  /**
+   * Where the player among the day's gifts was placed, if they were claimed since the sign-in.
+   * Otherwise 0.
+   */
   player_in: EGetPlayerIn | 0 = 0;
   private readonly _id: number;
   private readonly _base_awards: CBaseAward[];

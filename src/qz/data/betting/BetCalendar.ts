@@ -20,8 +20,8 @@ export class BetCalendar {
   }
 
   /**
-   * The kind of the day on which bets are taken on the listed matches: today or, on a live day,
-   * yesterday.
+   * Today's kind of day or, on a `Live` day, yesterday's. It tells whether league or cup matches
+   * are listed.
    */
   get bet_match_type(): EBetDayType {
     return this.GetCountDownTypeAndEndTime(this.today === EBetDayType.Live)[0];
@@ -57,8 +57,8 @@ export class BetCalendar {
   }
 
   /**
-   * The kind of day for today or, if asked for, for yesterday or tomorrow. `time` is right only for
-   * today: when the phase ends or, if it has no countdown, when the day began.
+   * Today's kind of day or, if asked for, yesterday's or tomorrow's. `time` is valid only for
+   * today: it is when the phase ends or, on a day without a countdown, when the day began.
    */
   GetCountDownTypeAndEndTime(
     previousDay = false,
@@ -72,8 +72,8 @@ export class BetCalendar {
   }
 
   /**
-   * The phase as a text, and the seconds to count down behind it. Without a countdown, they are 0
-   * or less.
+   * The phase as a text, and the seconds of the countdown shown after it: 0 or less if there is
+   * none.
    */
   GetShowTextAndRemaining(): [text: string, seconds: number] {
     const [kind, end] = this.GetCountDownTypeAndEndTime();

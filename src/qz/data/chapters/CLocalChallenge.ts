@@ -10,7 +10,7 @@ export interface StoredChallenge {
   buffer: number[];
   away_logo: string;
   can_view: boolean;
-  /** How many bytes of the last word count; 0 when all do. */
+  /** How many bytes of the last word are used, or 0 if all are. */
   fix: number;
 }
 

@@ -389,7 +389,10 @@ function isFirstBattle(): boolean {
   return g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeChallenge);
 }
 
-/** False during the introduction, which the offer of an old result must not interrupt. */
+/**
+ * Whether pending matches are stored and offered again. During the introduction they aren't, as the
+ * offer would interrupt it.
+ */
 function remembersMatches(): boolean {
   return g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague);
 }

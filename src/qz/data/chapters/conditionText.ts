@@ -6,9 +6,8 @@ const STATISTICS = 5;
 type KeyField = "Type" | "Position" | "AnalysisID" | "AnalysisUnit";
 
 /**
- * The columns of a condition that its text may quote, in the order of the text's arguments. Each
- * pair's second entry names the column of `require_key` in which the value is looked up, to quote
- * it as a word. Without one, the value is quoted as a number.
+ * The columns of a condition that its text may quote, in the order of the text's arguments. If a
+ * column's values stand for words, it is paired with the column of `require_key` that lists them.
  */
 const COLUMNS = [
   ["Type", "Type"] as const,

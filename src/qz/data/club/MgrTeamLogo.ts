@@ -10,7 +10,7 @@ export enum EUnlockType {
   Supporter = 1,
 }
 
-/** A mark or a frame, with the names of its outline and of the two layers that take colors. */
+/** A logo's mark or frame, with the names of its outline and of the two layers that take colors. */
 export interface LogoPart {
   id: number;
   path1: string;

@@ -7,7 +7,7 @@ interface SeasonEntry {
   version?: unknown;
 }
 
-/** Values kept on the device per club. They count only in the season in which they were written. */
+/** Values kept on the device for each club. Those from another season are ignored. */
 export class MgrVersionData {
   private _role_id = "";
   private _season_id = "";

@@ -8,7 +8,10 @@ type Statistic = readonly [titleKey: string, textOf: (team: Figures) => string];
 
 const average = (stat: Stat) => (team: Figures) => team.GetBoxScoreAverageByType(stat);
 
-/** Sums and rates are made of the averages as they are shown, so that the table adds up. */
+/**
+ * The average as shown, but as a number. Sums and rates are worked out from it, so that the table
+ * adds up.
+ */
 const shown = (team: Figures, stat: Stat) => Number(team.GetBoxScoreAverageByType(stat));
 
 function shooting(key: string, rateKey: string, made: Stat, attempted: Stat): Statistic[] {

@@ -9,7 +9,7 @@ const LAST_NAMED_ATTRIBUTE = 50;
 
 const textOf = (key: string | undefined) => (key ? TR(key) : "");
 
-/** One business offer, free or running. */
+/** One business activity, on offer or already started. */
 export class BusinessActivityItem {
   readonly activityId: number;
   /** When the activity ends; 0 until players are sent to it. */

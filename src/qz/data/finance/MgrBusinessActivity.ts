@@ -129,7 +129,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
 
   /**
    * When the next players come back after `since`. Those due before `begun`, when the client began
-   * to watch, count as coming back then.
+   * to watch, count as coming back at `begun`.
    */
   GetNextReturn(since: number, begun: number): number | undefined {
     const times = [...this._return_times.values()].map((time) => Math.max(begun, time + 1));
@@ -185,7 +185,10 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     return g_game.tools.getStrTime(this.getNextUpdateTime(), false).trim();
   }
 
-  /** How many activities the next level takes: -1 at the guide's level, and 0 at the highest. */
+  /**
+   * How many activities it takes to reach the next level: -1 at `GUIDE_BUSINESS_LEVEL`, and 0 at
+   * the highest level.
+   */
   getCurLevelUpgradeNeedTimes(): number {
     const levels = g_game.zdb.commercial_level;
     if (this.curLevel <= GUIDE_BUSINESS_LEVEL) return -1;

@@ -18,7 +18,7 @@ import { TicketsSaleReport } from "./TicketsSaleReport";
 
 export interface UpgradeCheck {
   result: boolean;
-  /** Why not, in the player's language. */
+  /** Why the arena can't be upgraded, in the player's language. Empty if it can. */
   error: string;
   lacksGold?: boolean;
 }
@@ -41,7 +41,7 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
 
   /**
    * When the upgrade is due to finish, if that is after `since`. An upgrade due before `begun`,
-   * when the client began to watch, counts as finishing then.
+   * when the client began to watch, counts as finishing at `begun`.
    */
   GetNextCompletion(since: number, begun: number): number | undefined {
     const end = Math.max(begun, this.upgrade_finish_time + 1);

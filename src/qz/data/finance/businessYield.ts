@@ -26,8 +26,8 @@ export function playerYield(value: number, { parameter, payFactor }: BusinessTer
 }
 
 /**
- * The time and gold of a group of players. Their times are added up, as far as today's remaining
- * business time allows, and all of them earn throughout.
+ * The time and gold of a group of players. The time is the sum of theirs, up to today's remaining
+ * business time, and every player earns gold for all of it.
  */
 export function partyYield(values: readonly number[], terms: BusinessTerms, timeLeft: number) {
   const yields = values.map((value) => playerYield(value, terms));

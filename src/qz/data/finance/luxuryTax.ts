@@ -1,7 +1,10 @@
 import { PERCENT } from "../../../utils/numbers";
 import type { CZdbLuxuryTaxLevel, CZdbLuxuryTaxRate } from "../../../zdb/rows";
 
-/** A row's id is the whole percentage by which wages exceed the base. */
+/**
+ * The tax rate for each whole percentage by which wages exceed the base. The row's id is that
+ * percentage.
+ */
 type Rates = readonly Pick<CZdbLuxuryTaxRate, "Id" | "Tax_rate">[];
 
 export interface TaxCase {
@@ -20,8 +23,8 @@ export function taxStartFactor(rates: Rates): number {
 }
 
 /**
- * `rate` is the share taken of the `excess` over `start`. An excess of less than one percent of the
- * base may still be free.
+ * Works out the luxury tax: the `excess` of the wages over `start`, times `rate`, with a minimum
+ * for each league level. An excess of less than one percent of the base may still be free.
  */
 export function luxuryTax(taxCase: TaxCase) {
   const { wages, base, rates, level } = taxCase;

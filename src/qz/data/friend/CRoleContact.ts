@@ -71,7 +71,7 @@ export class CRoleContact {
     this.recent_contact.AddContact(box);
   }
 
-  /** Only the newest messages are saved. */
+  /** The conversations in their saved form, with only the newest messages. */
   GetSaveData(): SavedContacts {
     const listed = new Set([...this.friend.arr_contact, ...this.recent_contact.arr_contact]);
     const boxes = [...listed].filter((box) => box.msg_number > 0);
@@ -84,7 +84,7 @@ export class CRoleContact {
     };
   }
 
-  /** Throws at a damaged entry, and keeps what came before it. */
+  /** Restores the saved conversations. At a damaged entry, throws and keeps what came before it. */
   LoadSvaeData({ arr_contact, arr_message }: SavedContacts): void {
     for (const saved of arr_contact) this._RestoreBox(saved);
     for (const saved of arr_message) {
@@ -93,12 +93,15 @@ export class CRoleContact {
       message.InitFromLocal(saved);
       this.GetContact(message.other_party.id).AddMessage(message, false);
     }
-    // A friend's conversation without messages counts as read: they may have been too old to save.
+    // Marks a friend's conversation as read if all its messages were too old to be saved.
     for (const box of this.friend.arr_contact) box.all_read ||= box.msg_number === 0;
     this.recent_contact.ClearContactNoMessage();
   }
 
-  /** A friend's identity has just come from the server, so only his unread mark is restored. */
+  /**
+   * Restores a conversation, but not its messages. For a friend, only the unread mark is restored,
+   * as his identity has just come from the server.
+   */
   private _RestoreBox(saved: SavedContactBox): void {
     requireTexts(saved.role.id, saved.role.name, saved.role.icon);
     const friend = this.friend.GetContact(saved.role.id);

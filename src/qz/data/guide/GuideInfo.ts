@@ -130,8 +130,8 @@ export class GuideInfo {
   }
 
   /**
-   * Listens to these events and no others. An event that is being sent is offered again only if the
-   * guide wasn't listening to it already.
+   * Listens to these events and no others. Events that the guide already listens to aren't
+   * subscribed again, as one that is being sent would then arrive twice.
    */
   private _ListenTo(events: readonly GameEventId[]): void {
     for (const event of this.tbl_msg) {

@@ -13,7 +13,7 @@ export interface GuideStep {
   msgEnd: readonly GameEventId[];
   /** These send the guide back to its first step. */
   msgCancel?: readonly GameEventId[];
-  /** May finish its own guide, in which case the step does not run. */
+  /** Whether the step may begin. The check can also finish the guide instead. */
   beginCheck?: GuideCheck;
   endCheck?: GuideCheck;
   execute?(step: GuideStep, guide: GuideRecord): void;

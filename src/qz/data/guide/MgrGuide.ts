@@ -13,8 +13,8 @@ import { idsIn, SET_ONLY_WORDS, withFlags } from "./guideWords";
 const NO_GIFT = -1;
 const HOME_SCREEN = "UIMain";
 /**
- * The step at which the player has met one obstacle (see `NoteObstacle`). Stored on the device, as
- * a lost connection is also an obstacle, and restarts the game.
+ * The setting for the step at which the player has met an obstacle (see `NoteObstacle`). It has to
+ * survive a restart, as the obstacle may be a lost connection, which restarts the game.
  */
 const OBSTACLE_SETTING = "obstacle";
 /**
@@ -248,8 +248,8 @@ export class MgrGuide {
   }
 
   /**
-   * Begins the next forced guide on the home screen if no event has begun it by then, as happens
-   * when the guide before it has ended early.
+   * Begins the next forced guide if the player is on the home screen and no event has begun it.
+   * This happens when the previous guide has ended early.
    */
   private _LeadOn(): void {
     const isHome = g_game.ui_array.TopUI()?.name === HOME_SCREEN;

@@ -4,7 +4,10 @@ import type { HallofFame } from "../../../proto/msgprotoclass_qz";
 import { EFamePlayerType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 
-/** A member of a club's hall of fame, a retired candidate, or a player who will become one. */
+/**
+ * A member of a club's hall of fame, a retired player who can join it, or one who will be able to
+ * once he retires.
+ */
 export interface Fame {
   type: EFamePlayerType;
   playerId: string;

@@ -16,7 +16,7 @@ export class TeamHistoryOverview {
   /** Wins and losses in the play-offs. */
   cupWinNumber = 0;
   cupLoseNumber = 0;
-  /** The best finish in a league as rich text, or "0". */
+  /** The best finish in a league as rich text, or "0" if there is none. */
   maxRank = "0";
   maxNumberOfVictories = 0;
   maxNetScore = 0;

@@ -69,7 +69,7 @@ export class CLeagueHistorySessionReward {
     return this._champion.RoleId;
   }
 
-  /** If the record has no level, returns that of the player's league. */
+  /** The champion's league level or, if the record has none, that of the player's league. */
   get ChampionLeagueLv(): number {
     return this._champion.LeagueLv || g_game.mgr_role_info.leagueLevel;
   }

@@ -132,7 +132,10 @@ function rounds(matches: readonly CMatch[]): ScheduleRow[] {
   ]);
 }
 
-/** One list per game, with its heading: the semi-finals' first game, the relegation's first, ... */
+/**
+ * The rows of the series, as a list for each game with its heading: game 1 of the semi-finals, game
+ * 1 of the relegation, game 2 of the semi-finals, and so on.
+ */
 function seriesGames(playOffs: readonly CMatch[], relegation: readonly CMatch[]): ScheduleRow[][] {
   const tally = new SeriesTally();
   const semiFinals = slice(playOffs, tally, ELeagueScheduleRowType.PlayOff);
@@ -161,7 +164,7 @@ function slice(matches: readonly CMatch[], tally: SeriesTally, type: ELeagueSche
   return games;
 }
 
-/** How many matches of a game have begun, plus one for the heading if any has. */
+/** Counts the rows of matches that have begun, and the heading if there are any. */
 function rowsBegun(game: readonly ScheduleRow[]): number {
   const begun = game.filter(
     (row) => "MatchData" in row && row.MatchData.match_stage !== EMatchState.Prepare,

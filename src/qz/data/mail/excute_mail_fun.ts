@@ -7,7 +7,7 @@ import type { MailFunTable } from "./CMailFunTables";
 
 const RUNNER_UP = 2;
 
-/** Only champions and runners-up get the award picture. */
+/** Makes the functions that show the trophy which a mail awards to a champion or runner-up. */
 export function make_excute_mail_fun(): MailFunTable<EMailType.Cup | ENewsType> {
   const presentIf = (isEarned: (mail: CMail) => boolean) => (mail: CMail) => {
     if (isEarned(mail)) g_game.message.Send(EGameEvent.MailGetLeagueRewardOpen, mail);

@@ -19,8 +19,8 @@ import { _SerializeFrom, _SerializeTo } from "./storedTables";
 /** The `PlayerId` of a sale that is over. Its `OriginalId` still names the player. */
 const ENDED = "0";
 /**
- * How many seconds a lot's data stay fresh: `underBid` if the club has bid on it, so that it soon
- * sees when it is outbid. In the last `nearEnd` seconds of an auction, they are never fresh.
+ * How many seconds a lot's data stay fresh: `underBid` if the club has bid on the lot, otherwise
+ * `seconds`. In the last `nearEnd` seconds of an auction, every sync reloads them.
  */
 const LASTS = {
   market: { nearEnd: 15, seconds: 60 },
@@ -70,7 +70,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   protected abstract _NewEntry(id: string): Entry;
   protected abstract _OnListSynced(sales: readonly PlayerSellInfo[], forBidList: boolean): void;
 
-  /** Whether the club can have the server bid for it, up to a limit. */
+  /** Whether the server can bid on the club's behalf, up to a limit. */
   HasAutoBids(): boolean {
     return true;
   }

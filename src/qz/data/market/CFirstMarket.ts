@@ -47,7 +47,7 @@ interface PendingWin {
 
 const WINS_KEY = "_first_market_wins";
 const ANY_WIN: PendingWin = { number: 0, price: 0, finishTime: 0 };
-/** For a win that no screen waits for. */
+/** The timing of a win that no screen waits for. */
 const RESUMED_WIN: WinTiming = { secondsEarly: 0, syncDelayMs: 1000 };
 /** How long to wait before requesting a refused player again. */
 const RETRY_MS = 30_000;

@@ -18,7 +18,7 @@ import { FilterTable, PLAYER_RULES } from "./listRules";
 export interface RookieData {
   LastScoutTime: number;
   /**
-   * Recent scoutings, which raise the price of the next. They no longer count a day after
+   * Recent scoutings, which raise the price of the next. They expire one day after
    * `LastScoutTime`.
    */
   CountLastScouted: number;
@@ -86,8 +86,8 @@ export class CRookieDraft {
   }
 
   /**
-   * The seconds until the next draft. Zero or negative on a draft day after the draft, and once the
-   * season has no more drafts.
+   * The seconds until the next draft. After a draft, zero or negative for the rest of the day, and
+   * after the last one for the rest of the season.
    */
   GetPickPlayerCountdown(): { countdown: number; str_time: string } {
     const now = g_game.GetServerTime();

@@ -24,7 +24,7 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
    */
   is_known = false;
 
-  /** Sends no event: the caller has to redraw in `done`. */
+  /** Reloads the lots, but sends no event: the caller has to redraw in `done`. */
   SendSynOpenMarketInfo(done?: () => void, failed?: () => void): void {
     g_game.net.SendHttpExNoMask(
       EnumCommandId.OpenTrainerMarket,

@@ -60,7 +60,7 @@ export class ListRules<Entry extends CMarketPlayerInfo> {
   }
 }
 
-/** An ascending order, and the descending one that has the next value. */
+/** Two sort orders: ascending for the sort value `up`, and descending for the next value. */
 function bothWays<Entry>(up: number, key: (entry: Entry) => number): [number, Comparator<Entry>][] {
   return [
     [up, (a, b) => key(a) - key(b)],
@@ -130,7 +130,10 @@ export const PLAYER_RULES = new ListRules<CMarketPlayerInfo>(
   },
 );
 
-/** Without `AllPos`, a coach has to be of every kind selected, so two kinds list nobody. */
+/**
+ * A coach has to be of every selected kind, so nobody is listed for two kinds. If all kinds are
+ * selected (`AllPos`), he can be of any kind.
+ */
 export const COACH_RULES = new ListRules<CMarketTrainer>(
   new Map([
     ...bothWays<CMarketTrainer>(CoachSort.TrainLevelUp, (it) => it.trainer_level),

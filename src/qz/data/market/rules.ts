@@ -46,7 +46,10 @@ export function checkBidGold(amount: number): boolean {
   return canPay(amount + depositAt(g_game.mgr_role_info.GetHistoryMaxLeagueLevel()));
 }
 
-/** With `isRecycle` the league buys the player at the price; otherwise his auction starts at it. */
+/**
+ * How a player is sold: with `isRecycle`, the league buys him at `RecoveryPrice`; otherwise, his
+ * auction starts at that price.
+ */
 export function GetPlayerRecycleParam(player: CPlayerData | undefined): {
   isRecycle: boolean;
   RecoveryPrice: number;

@@ -2,7 +2,7 @@ import type { Barrage } from "../../../proto/msgprotoclass_qz";
 
 /** A viewer's comment. It never changes, so labels and dialogs can safely keep a reference. */
 export class CBullet {
-  /** `_shot_time` is the server time, in seconds, after which it starts to move. */
+  /** `_shot_time` is the server time, in seconds, after which the comment starts to move. */
   constructor(
     readonly barrage: Barrage,
     private readonly _shot_time: number,

@@ -12,7 +12,7 @@ const FRESH_SECONDS = 30;
 
 const BLOCKED_CLUBS_KEY = "black_list";
 const BLOCKED_WORDS_KEY = "black_Vocabulary";
-/** A list of words that holds this entry was stored damaged. */
+/** A list of blocked words that contains this entry is damaged. */
 const DAMAGE_MARK = "[";
 
 /** The live comments of the match being watched, and the clubs and words that the player blocks. */
@@ -22,7 +22,7 @@ export class MgrBulletScreen {
   private _is_loaded = false;
   private _last_bullet?: CBullet;
   private readonly _map_ready_to_shot = new Map<string, CBullet>();
-  /** The ids of comments given to the screen, or dropped as blocked. Every reply repeats them. */
+  /** The ids of comments already given to the screen or blocked, as every reply repeats them. */
   private readonly _map_shotted = new Set<string>();
   private _map_black_list = new Set<string>();
   private _map_black_Vocabulary = new Set<string>();

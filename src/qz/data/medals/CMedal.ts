@@ -144,7 +144,7 @@ export class CMedal {
   }
 }
 
-/** Has non-breaking spaces, so that a line breaks between two gains and not inside a name. */
+/** The text of one gain. Non-breaking spaces keep a line from breaking inside the name. */
 function gain(name: string, hundredths: number): string {
   return TR("Honorskill_common", name.replaceAll(" ", "\u00a0"), `+${hundredths / HUNDREDTHS}`);
 }

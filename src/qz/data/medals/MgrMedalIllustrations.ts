@@ -97,7 +97,10 @@ export class MgrMedalIllustrations {
     return this._auras.get(id) ?? false;
   }
 
-  /** White without a level. `fundamental` is set for the basic and the six-attribute medals. */
+  /**
+   * The color of a medal's level, or white if no level is given. Set `fundamental` for the basic
+   * and the six-attribute medals.
+   */
   GetMedalColorByLevel(level: number | undefined, fundamental: boolean): ColorRGB {
     if (level === undefined) return EColorType.White;
     const { honorskill_fundamentallevelup, honorskilllevelup } = g_game.zdb;
@@ -171,8 +174,8 @@ export class MgrMedalIllustrations {
 }
 
 /**
- * `spent` appears only in the text of the one-click upgrade, as the player could not know its cost
- * before.
+ * Tells the player that the basic medal has been unlocked or upgraded. Only the text of the
+ * one-click upgrade names what was `spent`, as he could not know its cost before.
  */
 function announce(message: EBasicMedalMessage, levelId: number, spent: number[] = []): void {
   const bonus = g_game.zdb.honorskill_fundamentallevelup.GetData(levelId)?.AttributePlus ?? 0;

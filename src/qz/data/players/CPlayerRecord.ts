@@ -107,7 +107,7 @@ export abstract class CPlayerRecord {
     return this._age;
   }
 
-  /** The BMI times 100, except for a scouted draft prospect. */
+  /** The BMI times 100, or the plain BMI for a scouted draft prospect. */
   get playerBmi(): number {
     return this._bmi;
   }

@@ -8,7 +8,7 @@ import { CPlayerSummary } from "./CPlayerSummary";
 export class MgrPlayerSummary implements DataManager<EnumCommandId.GetPlayerSummary> {
   private readonly _summaries = new Map<string, CPlayerSummary>();
 
-  /** Players that the list leaves out keep their summaries. */
+  /** Adds or updates the summaries of the listed players. All others keep theirs. */
   InitFromMessage(messages: readonly PlayerSummary[]): void {
     for (const message of messages) {
       const summary = this._summaries.get(message.Id) ?? new CPlayerSummary();

@@ -19,7 +19,7 @@ export interface PlayerTip {
   callback?: () => void;
 }
 
-/** Queues the popups that announce a player, and hands a new one to the roster. */
+/** Queues the popups that announce players, and adds new players to the roster. */
 export class MgrPlayerTip {
   private readonly _queue: PlayerTip[] = [];
 

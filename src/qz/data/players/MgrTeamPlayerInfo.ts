@@ -24,7 +24,7 @@ export class MgrTeamPlayerInfo {
   private _players = new Map<string, CPlayerData>();
   /**
    * The request that loaded each player. Kept apart from `_players`, as windows may still show
-   * players who are no longer there.
+   * players who have been removed from that map.
    */
   private readonly _requests = new WeakMap<
     CPlayerData,
@@ -68,8 +68,8 @@ export class MgrTeamPlayerInfo {
   }
 
   /**
-   * Call when a window with these players is opened or uncovered. `UpdateMapPlayer` then updates
-   * them again.
+   * Has `UpdateMapPlayer` update these players, if this manager has loaded them. Call this when a
+   * window that shows them is opened or uncovered.
    */
   TakeBack(players: readonly CPlayerData[]): void {
     if (players.some((player) => this._requests.has(player))) this._Keep(players);
@@ -90,7 +90,7 @@ export class MgrTeamPlayerInfo {
       for (const player of players) {
         const detail = PlayerDetailArray.find((it) => it.ProtoPlayer.PlayerId === player.playerId);
         if (detail) player.HandlePlayerDetail(detail);
-        // The server no longer knows him: nobody has bought him, and his sale is over.
+        // A player missing from the reply is gone, as his auction has ended without a buyer.
         else player.UpdateSellInfo(new PlayerSellInfo());
       }
     };
@@ -124,7 +124,10 @@ export class MgrTeamPlayerInfo {
     this._players = new Map(players.map((player) => [player.playerId, player]));
   }
 
-  /** Players whom the server no longer knows, as in an old match report, get no page. */
+  /**
+   * Opens the window with a page for each player. Players whom the server no longer knows, as in an
+   * old match report, are left out.
+   */
   private _OpenWindow(ids: readonly string[], index: number, tab: EPlayerTab, potential: number) {
     const players = ids.flatMap((id) => this._players.get(id) ?? []);
     const place = players.findIndex((player) => player.playerId === ids[index]);

@@ -43,8 +43,8 @@ export class CPVPRoster {
   }
 
   /**
-   * Whether the loaded lineup has no empty place, nor players who have left or are on sale. Also
-   * false if a list other than the bench names a player twice.
+   * Whether every place in the loaded lineup is filled by a player who is in the club and not on
+   * sale, and no list except the bench names a player twice.
    */
   CheckLocalPlayerInfo(): boolean {
     const { tbl_starting, tbl_bench, tbl_reserve, tbl_dnp } = this._loaded;

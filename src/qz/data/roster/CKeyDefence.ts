@@ -9,7 +9,7 @@ export class CKeyDefence {
   arr_key_player: string[] = [];
   arr_my_player: string[] = [];
 
-  /** If the lists differ in length, the group is emptied. */
+  /** Fills the group from the message, or empties it if the message's lists differ in length. */
   InitFromMsg({ KeyPlayerList, MyPlayerList }: KeyDefence): void {
     this.arr_key_player = valuesOf(KeyPlayerList.ObjN64Array);
     this.arr_my_player = valuesOf(MyPlayerList.ObjN64Array);

@@ -87,7 +87,7 @@ export class ClubRoster {
     return hasLeft;
   }
 
-  /** Call once the lineup has been saved, with the message that was saved. */
+  /** Marks the sent lineup as saved. Changes made after sending it still count as unsaved. */
   protected _OnSaved(sent: ProtoRoster): void {
     this._rosterData.InitFromMsg(sent);
     this._untouched.InitFromMsg(sent);

@@ -49,7 +49,7 @@ export class LineupEdit {
   private readonly _arr_subs: string[];
   private readonly _arr_unders: string[];
 
-  /** Goes on with the order of an earlier edit, if one is given. */
+  /** If `earlier` is given, keeps its order of the reserves and of the players outside. */
   constructor(
     private readonly _roster: CRosterData,
     private readonly _squad: Squad,
@@ -116,7 +116,10 @@ export class LineupEdit {
     }
   }
 
-  /** Fills each empty place with its own substitute, else another, a reserve or a fit outsider. */
+  /**
+   * Fills each empty place in the starting five with its own substitute or, if there is none, with
+   * another substitute, a reserve or a fit player from outside the roster.
+   */
   private _TryFillStartPlayer(): void {
     const { find } = this._squad;
     for (let index = 0; index < LINEUP_SLOTS; index++) {

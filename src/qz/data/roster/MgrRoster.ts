@@ -16,7 +16,7 @@ import { NO_MATCH } from "./lineup";
 /** The club's players and lineup, kept in step with the game server. */
 export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.GetRoster> {
   readonly type: ERosterType = ERosterType.SelfRoster;
-  /** Whether the players tab has already saved changes. The player is told when the edit ends. */
+  /** Whether the players tab has saved changes, of which the player is told when the edit ends. */
   is_change = false;
   /** False when the next save must go out even if nothing has changed. */
   protected _is_set = true;
@@ -63,7 +63,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     this.InitFromMessage(reply);
   }
 
-  /** Loads the roster that this manager stands for. */
+  /** Loads the club's players and lineup. `MgrMatchRoster` loads its match's lineup instead. */
   SendSynGetRoster(done?: () => void): void {
     this._GetRoster((reply) => {
       this.UpdateFromMessage(reply);
@@ -72,8 +72,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Loads the lineup to be edited. A paying member (`IsSupporter`) can set the next match's lineup
-   * in advance, and then gets that one.
+   * Loads the lineup to be edited: the next match's, if the club is a paying member and can already
+   * preset it, or else its usual one.
    */
   SendBeginEdit(done: () => void): void {
     if (!this.IsEdited()) this.EndEdit();
@@ -98,7 +98,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     if (this.Repair() && isEdited) tellRepair();
   }
 
-  /** Shows a popup for each new player not yet presented, which also adds him to the roster. */
+  /** Fetches the club's players. Adds those who are new, and announces each of them in a popup. */
   SendGetRosterCheckNewPlayer(): void {
     this._GetRoster(({ ProtoPlayerArray }) => {
       for (const msg of ProtoPlayerArray) {
@@ -118,8 +118,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   /**
    * Saves the edited lineup, then calls `done` unless the server refuses. Returns true if the
-   * player had nothing to save. Then only repairs are saved, in the background, and `done` is
-   * called only if `notifyUnchanged` is set.
+   * player had nothing to save. In that case, saves only repairs, in the background, and calls
+   * `done` only if `notifyUnchanged` is set.
    */
   SaveRoster(done?: () => void, notifyUnchanged = false): boolean {
     const isUnchanged = this._is_set && !this.IsEdited();
@@ -184,8 +184,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    // If the lineup held so far has lost nobody, the player already knows who is missing from the
-    // reloaded one.
+    // If nobody has to be removed from the held lineup, missing players were removed from it
+    // earlier. Removing them again, from the reloaded lineup, then shows no message.
     const isKnown = applyToSaved && this._is_preset && !this.Repair(isPlayerUsable);
     if (applyToSaved) {
       this._is_preset = true;

@@ -26,7 +26,10 @@ export class CNationalCupInfo {
     this.CountryArr = valuesOf(msg.ObjN32Array);
   }
 
-  /** Slots 1 and 2 lead to the final's away side, 3 and 4 to its home side. */
+  /**
+   * The quarter-final in a slot. Slots 1 and 2 lead to the final's away side, 3 and 4 to its home
+   * side.
+   */
   GetQuaterGroupData(slot: number): CNationalCupGroup | undefined {
     return this._quarters[slot - 1];
   }

@@ -99,8 +99,8 @@ export class MgrSchedule
   }
 
   /**
-   * When a running match may next end. One that may have ended before `begun`, when the client
-   * began to watch, counts as ending at `begun`.
+   * When a running match may next end after `since`. One that may have ended before `begun`, when
+   * the client began to watch, counts as ending at `begun`.
    */
   GetNextEnd(since: number, begun: number, onlyOwn = false): number | undefined {
     const ends = this._Running(onlyOwn).map(({ start_time }) =>

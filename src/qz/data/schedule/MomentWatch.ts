@@ -27,8 +27,8 @@ export class MomentWatch {
   /** Times at which the open screen has to be redrawn, as its content depends on the clock. */
   private readonly _redraw_times = new Set<number>();
   /**
-   * Managers to reload, in order, each with its number of tries: back to 0 if marked again during
-   * its reload.
+   * The managers to reload, in order, each with its number of tries. `MarkOld` resets that number
+   * to 0, even during a reload.
    */
   private readonly _queue = new Map<DataManager, number>();
   private _needs_redraw = false;
@@ -45,9 +45,9 @@ export class MomentWatch {
     let begun = last + 1;
     g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, begun, () => {
       const now = g_game.GetServerTime();
-      // The clock was ahead and has been corrected. Moments come again from the corrected time on,
-      // and `begun` makes up for awaited ones that a later one of their kind has replaced. What was
-      // derived from the wrong time still shows, so the schedule and the missions are reloaded.
+      // The clock was ahead and has been corrected. Moments after the corrected time come again.
+      // `begun` also repeats earlier ones that may not be processed yet, such as a match's end.
+      // The schedule and the missions may depend on the wrong time, so they are reloaded.
       if (now < last - LAG_SECONDS) {
         seen = Math.min(seen, now);
         begun = now + 1;
@@ -138,8 +138,8 @@ export class MomentWatch {
       request.sendMsg,
       (reply) => {
         this._is_reading = false;
-        // If marked again during the request, reload: the reply may be older than the change. But
-        // marks made while the reply is applied, below, don't count.
+        // A manager that was marked again during its request is reloaded, as the reply may be older
+        // than the change. Marks that `UpdateFromMessage` causes don't count.
         const isOldAgain = this._queue.get(manager) === 0;
         try {
           manager.UpdateFromMessage(reply);

@@ -26,8 +26,8 @@ export interface Moment {
    */
   next(since: number, begun: number): number | undefined;
   /**
-   * Returns how to tell that the server has processed the moment, and is called before it comes. If
-   * there is no way to tell, `old()` is reloaded as soon as the moment has come.
+   * Called before the moment comes. Returns how to tell that the server has processed it. If there
+   * is no way to tell, `old()` is reloaded as soon as the moment has come.
    */
   news?(time: number): News | undefined;
   old(): Old;
@@ -36,10 +36,7 @@ export interface Moment {
 const SOON = 5;
 const LATER = 60;
 
-/**
- * The moments at which the client's data becomes stale. Data that a screen requests whenever it
- * opens matters here only while that screen is open.
- */
+/** The moments at which the client's data becomes stale. */
 export const MOMENTS: readonly Moment[] = [
   // A match of the club begins.
   {
@@ -106,7 +103,8 @@ export const MOMENTS: readonly Moment[] = [
     news: (time) =>
       change(g_game.mgr_player_training, () => {
         const { mgr_training, mgr_supporter } = g_game;
-        // Members' extra seats stay taken when the membership ends, but nobody is trained there.
+        // Paying members have extra seats. These stay taken when the membership ends, but nobody is
+        // trained there any more.
         const isTraining = mgr_training
           .GetPeriodizationTrainingList()
           .some(
@@ -219,8 +217,8 @@ function nextDraft(since: number): number | undefined {
 }
 
 /**
- * An auction that isn't loaded yet, as after the sign-in, counts as ending at `begun`, so that the
- * market is loaded then.
+ * When the next auction of one of the club's players ends. An auction that isn't loaded yet, as
+ * after the sign-in, counts as ending at `begun`, so that the market is loaded then.
  */
 function nextSaleEnd(since: number, begun: number): number | undefined {
   const { mgr_roster, mgr_market } = g_game;

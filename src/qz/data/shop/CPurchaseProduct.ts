@@ -8,7 +8,7 @@ import { storePriceOf } from "../../purchase/storePrices";
 import { ERechargeType } from "../../QGameEnum";
 
 const CURRENCIES = [ERechargeType.Gold, ERechargeType.Diamond];
-/** These are on offer anew each season, so earlier purchases do not count. */
+/** Products that are offered anew each season, so purchases in earlier seasons don't count. */
 const SEASON_GIFTS = [
   ERechargeType.SEASONAL_OUTSTANDING_PLAYER,
   ERechargeType.SEASONAL_POTENTIAL_PLAYER,
@@ -110,8 +110,8 @@ export class CPurchaseProduct {
   }
 
   /**
-   * The price to show. Where a store sets it, it's empty until the store has sent it, and the
-   * product can't be bought before then.
+   * The price to show. If a store sets the price, the text stays empty until the store has sent it.
+   * Until then, the product can't be bought.
    */
   GetPriceLocalString(): string {
     const storePrice = storePriceOf(this.product_id);

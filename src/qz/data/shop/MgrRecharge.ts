@@ -18,7 +18,7 @@ const RETRY_MS = 5000;
 
 /** The catalogue of all that this channel sells, and the one way to begin and end a purchase. */
 export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
-  /** In reverse table order, which decides what "first" means in the lookups. */
+  /** The products in reverse table order. If several match, a lookup for one returns the first. */
   private _products: CPurchaseProduct[] = [];
   private _is_built = false;
   private _helper?: IRechargeHelper;
@@ -72,7 +72,10 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
     return this._products.filter(({ recharge_type }) => recharge_type === kind);
   }
 
-  /** `param1` is sent to the game server: for the season's gift bag, it is the chosen player. */
+  /**
+   * Starts the purchase, or explains why it isn't allowed. `param1` tells the game server which
+   * player was chosen for the season's gift bag.
+   */
   SendBuyProduct(product: CPurchaseProduct | undefined, param1 = 0): void {
     if (!product) return;
     if (g_game.mgr_role_auth.CheckRecharge(product)) this._Helper().StartRecharge(product, param1);

@@ -117,7 +117,7 @@ export abstract class CTaskData<Row extends TaskRow = TaskRow> {
     return this.curr_count >= this.GetTotalCount() ? ETaskState.GetBonus : ETaskState.NotFinish;
   }
 
-  /** Call at the end of an update, once the count is set. */
+  /** Sets the state. Call this after setting the count, as listeners to its event may read both. */
   protected _SetState(state: ETaskState, isInitialLoad: boolean): void {
     if (state === this._state) return;
     this._state = state;

@@ -47,7 +47,7 @@ export class COverallGrowthTaskData extends CGrowthMissionTaskData {
     return [this._goal];
   }
 
-  /** Divided, because 5730 times 0.01 is a little more than 57.3. */
+  /** The strength to reach, in points. Divided, as 5730 times 0.01 is a little more than 57.3. */
   private get _goal(): number {
     return this.GetParam2() / HUNDREDTHS;
   }

@@ -22,7 +22,10 @@ import * as series from "./growthSeries";
 
 type Wiring = [progress?: Event, go?: (row: CZdbMission) => void];
 
-/** For missions without a go action here, the go button starts a guide. */
+/**
+ * The new-player missions that game events advance. The go button starts a guide for those without
+ * a go action here.
+ */
 const NEW_PLAYER = new Map<EQuest, Wiring>([
   [EQuest.ChangeTeamName, [Event.TaskReName]],
   [EQuest.ArenaUpgrade, [Event.TaskArenaUpgrade]],
@@ -76,8 +79,8 @@ const SERIES = new Map<EGrowthTaskSerial, [typeof CGrowthMissionTaskData, ...Wir
 ]);
 
 /**
- * A mission that is not named here advances only by the server's records. A growth mission of a
- * series that this client does not know gets no object.
+ * Creates the object for a mission. Only the server advances missions that aren't listed above.
+ * Returns undefined for a growth mission of an unknown series.
  */
 export function createMission(row: CZdbMission): CMissionTaskData | undefined {
   const [Kind, progress, go] = SERIES.get(row.Serial) ?? singleMission(row);
@@ -121,8 +124,9 @@ function openBusiness(): void {
 }
 
 /**
- * Opens the list at the mission's stage or, if that is locked, at the next one to be won. If that
- * stage has no stars yet, shows the one before it instead, but only from the same chapter.
+ * Opens the chapter's list at the mission's stage or, if that is locked, at the next stage to be
+ * won. If the stage found has no stars yet, the list opens at the one before it, provided that both
+ * are in the same chapter.
  */
 function openStage({ Parameter1: stageId }: CZdbMission): void {
   const { mgr_chapter: chapters } = g_game;

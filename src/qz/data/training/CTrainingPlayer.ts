@@ -126,7 +126,7 @@ export class CTrainingPlayer {
     return this._CycleRow()?.Skill1 ?? 0;
   }
 
-  /** How far the training has come since the server's snapshot of its start. */
+  /** How far the training has come, worked out from the player's values when it began. */
   GetIncreasedAttributeValueAndCurLevelNeedTimeAndEndTime(
     subject: number,
     daily: boolean,

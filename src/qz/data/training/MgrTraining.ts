@@ -78,7 +78,7 @@ export class MgrTraining
     g_game.message.Send(EGameEvent.TrainingRefresh);
   }
 
-  /** Players whom the message does not name keep their subject. */
+  /** Updates the players whom the message names. All others keep their subject. */
   UpdateUsuallyTrainingPlayerInfo({ PlayerDailyTrainingInfoArray }: DailyTraining): void {
     for (const info of PlayerDailyTrainingInfoArray) {
       g_game.mgr_roster.FindPlayerData(info.PlayerId)?.UpdatePlayerUsuallyTraingInfo(info);
@@ -124,7 +124,7 @@ export class MgrTraining
     return mostPressingFirst(this._ListTrainees().map(dailyProgress));
   }
 
-  /** The home screen's three players, and in `vakye` all the points that wait to be collected. */
+  /** The players in the home screen's training box, and in `vakye` all points to be collected. */
   GetFastestThreePlayerInfoAndTotalAttributeValue(): {
     player_arr: HomeTrainingEntry[];
     vakye: number;
@@ -271,7 +271,7 @@ export class MgrTraining
     );
   }
 
-  /** Players who aren't listed have no training time. */
+  /** Sets the training time of all the club's players: 0 for those who aren't listed. */
   UpdatePlayerTrainingTime(times: readonly PlayerTrainingTime[]): void {
     const timeOf = new Map(times.map((time) => [time.Id, time]));
     for (const player of g_game.mgr_roster.GetAllPlayerList()) {

@@ -6,7 +6,7 @@ import { HUNDREDTHS } from "../players/attributes";
 
 const BUILD_COLUMNS = columnNumbers(10);
 const MAX_PERCENT_OF_POTENTIAL = 150;
-/** Up to this value, a potential was never rated, and one of the assumed ones below replaces it. */
+/** A potential up to this value counts as unrated. One of the assumed values below replaces it. */
 const UNRATED_POTENTIAL = 100;
 const ASSUMED_POTENTIAL_FOR_TIME = 3000;
 const ASSUMED_POTENTIAL_FOR_FACTORS = 300;

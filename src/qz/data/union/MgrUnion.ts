@@ -125,7 +125,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     return this.self_union?.unionLogo ?? 0;
   }
 
-  /** Every row of the table gives one mark and one frame. */
+  /** The emblems or frames for a union's logo. Each table row has one emblem and one frame. */
   GetArrayUnionLogoByType(type: ELogoType): LogoPart[] {
     const kind = type === ELogoType.Head ? "UnionLogoPart" : "UnionFramePart";
     return g_game.zdb.unionLogo.rows
@@ -145,7 +145,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     else this.SendGetUnionList(() => g_game.message.Send(EGameEvent.UnionListOpen));
   }
 
-  /** Call when the club has been removed from its union. */
+  /** Closes the union's screens and forgets the union, once the club has been removed from it. */
   SelfKickOutUnion(): void {
     for (const event of CLOSE_EVENTS) g_game.message.Send(event);
     const { mgr_role_info } = g_game;
@@ -235,7 +235,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     });
   }
 
-  /** A reply with the code of success can still be a refusal. */
+  /** Leaves the union. Even a reply without an error code can be a refusal. */
   SendQuitUnion(done?: Done): void {
     this.SendRequest(EnumCommandId.QuitUnion, this._own, {
       onSuccess: ({ IsSuccess, Name }) => {

@@ -74,7 +74,7 @@ export class Union {
     return g_game.mgr_union.UnionIsApplied(this.unionId);
   }
 
-  /** Keeps the board's messages, as they come separately from the record. */
+  /** Applies the full record. The board's messages stay, as they come separately. */
   Update(record: UnionRecord): void {
     this._UpdateIdentity(record);
     this.createTime = Number(record.CreateTime);

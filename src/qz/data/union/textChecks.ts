@@ -5,7 +5,7 @@ import { EParameter, ZParameterIndex } from "../../../parameter_def";
 import { GetParamVal } from "../../common/parameters";
 import { GetStrCharLength } from "../../tools/texts";
 
-/** An empty name passes, as the player hasn't typed anything yet. */
+/** Checks a union's name. An empty one passes, as the player hasn't typed anything yet. */
 export function CheckNameIsValid(text: string, isShortName: boolean): string | undefined {
   if (text.includes(" ")) return TR("union_name_error_space");
   const limit = isShortName ? EParameter.UnionNicknameMaxLength : EParameter.UnionNameMaxLength;
@@ -13,7 +13,7 @@ export function CheckNameIsValid(text: string, isShortName: boolean): string | u
   return TR(isShortName ? "union_nickname_error_long" : "union_name_error_long");
 }
 
-/** The limit for a post, in code units, and for the announcement, in weighted characters. */
+/** The limit for a post, in code units, and for the announcement, as `GetStrCharLength` counts. */
 export function postLimit(): number {
   return GetParamVal(ZParameterIndex.TLM_MAX_CHAT_WORD_NUM);
 }

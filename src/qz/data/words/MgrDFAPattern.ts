@@ -16,7 +16,7 @@ export class MgrDFAPattern {
     for (const row of [...filter_keys_name.rows, ...extended]) this._AddFilterKeysName(row.Content);
   }
 
-  /** Finds a word anywhere, also inside another. Case and width must match exactly. */
+  /** Finds a word anywhere, also inside another. Case and full or half width must match. */
   IsContainIllegal(text: string): boolean {
     for (let start = 0; start < text.length; start++) {
       let node: DFAPatternNode | undefined = this._root;

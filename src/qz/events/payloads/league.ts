@@ -8,7 +8,7 @@ declare module "../GameEventPayloads" {
   interface GameEventPayloads {
     [EGameEvent.MatchEventLeagueSelectTab]: [tab: ELeagueTip];
     [EGameEvent.MatchEventLeaguePlayerRankMoreOpen]: [
-      /** In the order of the ranking; undefined for a player on whom the server sent no figures. */
+      /** The leaders' statistics, best leader first; undefined where the server sent none. */
       summaries: (CPlayerSummary | undefined)[],
       type: ELeaguePlayerRankType,
     ];

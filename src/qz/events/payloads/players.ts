@@ -22,7 +22,7 @@ declare module "../GameEventPayloads" {
       tab?: EPlayerTab | null,
       /** 1 (the default) shows the tab bar, any other number hides it. */
       getPotential?: number | null,
-      /** Defaults to `Player`. Null, like `Trainer`, means that the person isn't a player. */
+      /** Whether to show players, the default, or coaches. Null also means coaches. */
       kind?: ESportsmanType | null,
     ];
     [EGameEvent.TeamPlayerChangeTab]: [tab: EPlayerTab];

@@ -5,7 +5,7 @@ import type { EGameEvent } from "../EGameEvent";
 
 declare module "../GameEventPayloads" {
   interface GameEventPayloads {
-    /** Without results, the previous ones are redrawn. */
+    /** Shows the results of a search. If they are left out, redraws the previous ones. */
     [EGameEvent.UnionSearchRefresh]: [results?: Union[]];
     [EGameEvent.UnionApplyLimitTypeSelected]: [rule: EUnionLimitType];
     [EGameEvent.UnionChangeAppointOpen]: [member: UnionMember];

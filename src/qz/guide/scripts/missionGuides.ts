@@ -1,4 +1,4 @@
-// These light the way to where a mission is done, each time that its "go" button is pressed.
+// Guides that lead the player to where a mission is done, each time he presses its "go" button.
 import { EGameBaseEvent } from "../../../game/GameBaseEvent";
 import type { GameEventId } from "../../../game/manager/EventManager";
 import { EGuideIndex as Guide } from "../../data/guide/EGuideIndex";

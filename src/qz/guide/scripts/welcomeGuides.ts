@@ -162,7 +162,7 @@ const training: GuideRecord = {
       },
       until(Event.TrainingPlanOpen),
     ),
-    // Only the plan screen knows the best subject, so it points there itself.
+    // Shows nothing itself: `UITrainingPlan` finds the best training subject, and points at it.
     step(
       onScene("playertraining_selectproject"),
       undefined,
@@ -196,8 +196,8 @@ const hasPlayed = () => g_game.mgr_chapter.ChallengeIsFinish(FIRST_STAGE);
 const hasStars = () => g_game.mgr_chapter.GetChapterStarNum(FIRST_CHAPTER).cur > 0;
 
 /**
- * Passes when the window with the new stars closes, or when the chapters open and it isn't there.
- * While that window is open, the guide's mask would cover it.
+ * Passes when the chapters open. If the window with the new stars is open too, passes when that
+ * window closes instead, as the guide's mask would cover it.
  */
 const areChaptersInFront: GuideCheck = (event, _step, _guide, scene) =>
   event === Event.ChallengeResultHideTip ||

@@ -57,7 +57,10 @@ export interface Frame {
   homeDefChange?: number[];
   players: readonly FramePlayer[];
   events: readonly FrameEvent[];
-  /** Left packed, for `unpackShortPlayer`: a match has nearly a million of them. */
+  /**
+   * The players' short moves. A match has nearly a million, so they stay packed until
+   * `unpackShortPlayer` reads them.
+   */
   shortPlayers: readonly number[];
   boxScoreChange: readonly FramePlayerInfo[];
   task?: ExBall;

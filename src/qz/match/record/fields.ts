@@ -9,7 +9,7 @@ export interface FramePlayer {
   y: number;
 }
 
-/** `index` is the holder's, and 0 while nobody holds the ball. */
+/** Where the ball is. `index` is its holder's player index, or 0 while nobody holds it. */
 export interface FrameBall extends FramePlayer {
   team: ETeam;
 }

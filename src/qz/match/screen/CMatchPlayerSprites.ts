@@ -16,8 +16,8 @@ const NAME_INSET = 4;
 /** How far up the name is moved, in pixels, to lie below or above the marker. */
 const NAME_LIFT = { below: 5, above: 93 };
 /**
- * How much floor must be left beyond a marker for a name to fit there. The rest of the name may lie
- * on the surround.
+ * How much floor must be left above or below a marker for a name to fit there. The rest of the name
+ * may reach over the floor's edge.
  */
 const NAME_ROOM = 10;
 const STAMINA_TINTS = { high: "#1DBC08", middling: "#FF8E00", low: "#F75E5B" };
@@ -27,7 +27,7 @@ const STAMINA_TINTS = { high: "#1DBC08", middling: "#FF8E00", low: "#F75E5B" };
  */
 const TIERS = { others: 0, holder: 100, names: 200 };
 const TWELVE_O_CLOCK = 270;
-/** For a player whose position the record does not tell. */
+/** Hides the marker of a player for whom the record has no positions. */
 const OUT_OF_SIGHT = { x: -1000, y: -1000 };
 
 /** The marker of one slot on the court: stamina ring, jersey, number, name and medal. */

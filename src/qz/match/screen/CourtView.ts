@@ -22,7 +22,7 @@ export class CourtView implements MatchView {
   Draw({ ball }: FrameState): void {
     const offset = g_game.match_camera.getFeildOffset((ball.player ?? ball).x);
     this._ui.box_court.scrollX = offset;
-    // The surround is only as wide as the view, so it has to move with it.
+    // Keeps the court's painted surround in view, as it is no wider than the view.
     this._ui.pattern_color11.x = offset;
   }
 

@@ -32,7 +32,7 @@ enum EPlayerRankMoreColumn {
 
 const Column = EPlayerRankMoreColumn;
 
-/** Where a column has two types, they are the shots made and attempted. */
+/** The columns of statistics. One with two `types` shows the shots made and attempted. */
 const COLUMNS = [
   { column: Column.Min, key: "common_statistics_minute", types: [Stat.Min] },
   { column: Column.PTS, key: "common_statistics_point", types: [Stat.PTS] },

@@ -176,7 +176,7 @@ class UIEventLeagueRewardScene extends UIScene<Layout<"scene/gamecenter_league_t
     this._DrawAverage(cell, this._DrawWinner(cell, award, cell.box_first_head), type);
   }
 
-  /** An award that nobody won is left blank. */
+  /** Draws an award's winner and returns him. If nobody won it, the box is left blank. */
   private _DrawWinner(
     box: WinnerBox,
     award: Award,

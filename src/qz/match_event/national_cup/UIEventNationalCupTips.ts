@@ -4,7 +4,7 @@ import type { Cell, Layout } from "../../../ui";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshCountryFlag } from "../../tools/flags";
 
-/** In the order of the continents' numbers, which start at 1. */
+/** The language keys of the continents, in the order of their numbers, which start at 1. */
 const CONTINENT_KEYS = [
   "common_continent_Asia",
   "common_continent_Europe",

@@ -20,7 +20,10 @@ export interface RosterDragRecord {
   copy: Sprite;
   targets: readonly DropTarget[];
   accepts(slot: LineupSlot): boolean;
-  /** Without a slot, the card was dropped outside all places, or the touch was cancelled. */
+  /**
+   * Called when the drag ends. `slot` is undefined if the card was dropped outside all places, or
+   * if the touch was cancelled.
+   */
   onEnd(slot: LineupSlot | undefined): void;
 }
 

@@ -46,8 +46,8 @@ export class UIRosterLineScene<
   private _edit?: LineupEdit;
   private _show_box: ListType = EPlayerType.Subs;
   /**
-   * Whether the lower list starts with the substitutes again, as after the window was closed on
-   * this tab.
+   * Whether the lower list goes back to the reserves when the scene next opens. Set when the window
+   * is closed while this tab is shown.
    */
   private _event_close = true;
   private _places: (DropTarget & { card: PlayerCard })[] = [];

@@ -4,7 +4,10 @@ import { g_game } from "../../../game/globals";
 import { EGuideIndex } from "../../data/guide/EGuideIndex";
 import { raiseToStage } from "./raiseToStage";
 
-/** Long enough for the player to notice that holding a card picks it up. */
+/**
+ * How long a card must be held during the guide: long enough for the player to notice that holding
+ * picks it up.
+ */
 export const GUIDED_HOLD_MS = 1000;
 const PROGRESS_START = 12;
 const PRESS_STEP = 1;

@@ -148,13 +148,13 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     return undefined;
   }
 
-  /** Returns dots while the names are still loading. */
+  /** Returns a key player's name, or dots while the names are still loading. */
   protected _KeyPlayerName(id: string): string | undefined {
     if (this._LacksKeyPlayers()) return "…";
     return g_game.mgr_roster.FindPlayerOverview(this._key_club_id, id)?.name;
   }
 
-  /** Lets a subclass save the lineup before another window may open over this one. */
+  /** Called before the player chooser or the matchup opens. A subclass can save the lineup here. */
   protected _OnSaveRoster(): void {}
 
   protected _SendMsg({ type, index }: TacticSlot): void {

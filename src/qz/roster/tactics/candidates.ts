@@ -11,7 +11,7 @@ export interface Candidate {
   name: string;
   pos1: EPostion;
   pos2: EPostion;
-  /** `NO_VALUE` where there is nothing to show. */
+  /** The values to show and to sort by. If `val1` is `NO_VALUE`, a dash is shown. */
   val1: number;
   val2: number;
   face?: readonly number[];
@@ -94,7 +94,7 @@ const ORDERS: Partial<Record<number, (candidate: Candidate) => number>> = {
   [ETacticPlayerSortType.InDefDown]: (it) => -it.val2,
 };
 
-/** Without a sort, the best come first, by the sum of their values. */
+/** Sorts by an `ETacticPlayerSortType`. Any other `sort` puts the highest sum of values first. */
 export function sortCandidates(candidates: readonly Candidate[], sort: number): Candidate[] {
   const place = ORDERS[sort] ?? ((it) => -(it.val1 + it.val2));
   return candidates.toSorted((a, b) => place(a) - place(b));

@@ -58,7 +58,7 @@ export class CPlayerHistoryTools {
     fillRow(row, titles, rate, showSecond);
   }
 
-  /** Without `total`, every cell but the title shows a dash. */
+  /** Fills a row with a title and figures. Without `total`, the figures are dashes. */
   static UpdateScoreLabel(
     total: StatTotal | undefined,
     rate: boolean,
@@ -91,7 +91,7 @@ export class CPlayerHistoryTools {
     );
   }
 
-  /** Calculates the percentages from the averages as shown, cut to a tenth. */
+  /** Calculates the percentages from the shown averages, which are rounded down to a tenth. */
   static CalcShowRateValue(total: StatTotal): string[] {
     const shooting = ARR_PLAYER_HISTORY_RATE.flatMap((pair) => {
       if (total.PlayerTimes === 0) return [blank(), blank()];
@@ -107,7 +107,7 @@ function blank(): string {
   return TR(INIT_DEFAULT_SCORE_KEY);
 }
 
-/** Multiplies before dividing, so that an exact tenth is never cut to the one below. */
+/** The average per game, in tenths and rounded down. */
 function tenthsPerGame({ PlayerTimes, Scores }: StatTotal, stats: readonly Stat[]): number {
   const sum = sumOf(stats, (stat) => Scores[stat] ?? 0);
   return Math.floor((sum * 10) / PlayerTimes);

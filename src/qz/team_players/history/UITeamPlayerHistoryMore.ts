@@ -22,7 +22,7 @@ const MATCH_TYPES = [
   EMatchType.FRIEND,
   EMatchType.COUNTRY_CUP_GROUP,
 ];
-/** A longer swipe turns the page. */
+/** A swipe longer than this turns the page. */
 const SWIPE = 342;
 const TURN_MS = 200;
 

@@ -45,7 +45,7 @@ export function careerEntries(player: CPlayerData, history: CPlayerHistoryData):
   ];
 }
 
-/** In the device's time zone, without leading zeros. */
+/** The date of a player's retirement, in the device's time zone and without leading zeros. */
 export function retirementDate(player: CPlayerData): string {
   const date = new Date(player.playerRetireTime * 1000);
   return `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`;
@@ -87,9 +87,7 @@ function grade(word: string, value: number): string {
   return TR(`Player_history_debut_${word}`, value);
 }
 
-/**
- * `placeWord` names the statistic if there is no record yet. Otherwise the record's own type does.
- */
+/** Describes a player's record. `placeWord` names the statistic if there is no record yet. */
 function recordText(placeWord: string, best: CPlayerMaxRecord | undefined): string {
   const title = (word: string) => TR(`Player_history_record_${word}`);
   if (!best?.Number) return `${title(placeWord)}:${TR("Player_history_no_stats")}`;

@@ -61,7 +61,7 @@ interface Offer {
 }
 
 class UITeamPlayerMedalListScene extends UIScene<Layout<"scene/medal_list_bg_01">> {
-  /** Absent while the list is only browsed. */
+  /** The slot to choose a medal for; absent while the list is only browsed. */
   private _slot?: MedalSlot;
 
   override OnInitialize(): void {

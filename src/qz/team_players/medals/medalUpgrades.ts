@@ -15,7 +15,7 @@ import {
 import type { MedalSlot } from "./medalArgs";
 import { stepInStage, tellSuccess } from "./medalViews";
 
-/** Every `level` is the level to upgrade to. */
+/** How a medal is upgraded. Every `level` is the level to upgrade to. */
 export interface MedalUpgrade {
   medal: CMedal;
   costs(level: number): MedalCost[];
