@@ -53,7 +53,10 @@ export enum ZParameterIndex {
   TLP_CAMPUS_CYCLE_ROUND = 1009,
 }
 
-/** The parameters that the server knows by number only. */
+/**
+ * Further row ids of the `parameter` table. The server has no names for these, so the names are the
+ * client's own.
+ */
 export enum EParameter {
   SalaryCoefficient = 73,
   SalaryExponent = 74,

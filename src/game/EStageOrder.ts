@@ -1,4 +1,7 @@
-/** The layers that lie on the stage above every screen. */
+/**
+ * The z-orders of what lies above the ordinary screens. A few popups lie just below one of the
+ * message boxes.
+ */
 export enum EStageOrder {
   GuideMask = 9000,
   GuideHand = 9100,

@@ -6,8 +6,8 @@ import { unlessRefused } from "./unlessRefused";
 const ANEW = "anew";
 
 /**
- * Whether the page has just reloaded itself. Erases the mark: a tab that is restored another day
- * comes from the cache again, and must then be free to reload.
+ * Whether the page has just reloaded itself. Erases the mark, so that the page may reload again if
+ * the browser restores the tab from its cache another day.
  */
 function takeMark(): boolean {
   const isAnew = history.state === ANEW;

@@ -15,7 +15,7 @@ const STYLE_TAGS = new Map<string, Style>([
   ["i", { italic: true }],
   ["/i", { italic: false }],
   ["-", { color: undefined }],
-  // Stroke and ignore-color are valid tags that change nothing.
+  // Texts may hold these tags. They change nothing, but must not be read as colors.
   ["s", {}],
   ["/s", {}],
   ["c", {}],

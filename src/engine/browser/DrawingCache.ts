@@ -57,7 +57,7 @@ export class DrawingCache {
   /** Emptied sheets to reuse, since PixiJS keeps a slot for every sheet that it has ever drawn. */
   private readonly blanks: Sheet[] = [];
 
-  /** The resolution is in device pixels per stage pixel. */
+  /** The resolution is in canvas pixels per stage pixel. */
   constructor(readonly resolution: number) {
     // If the side is a power of two, the GPU finds each pixel exactly, wherever on the sheet it is.
     const side = 2 ** Math.round(Math.log2(SHEET_SIDE * resolution));

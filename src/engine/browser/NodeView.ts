@@ -146,7 +146,8 @@ export class NodeView {
     if (!this.scroller && node.scrollX === 0 && node.scrollY === 0) return roots;
     this.scroller ??= new Container();
     this.scroller.position.set(-node.scrollX, -node.scrollY);
-    // The GPU moves a render group as a whole, and a new row in it doesn't affect the other groups.
+    // The GPU moves a render group as a whole. When a new row scrolls into view, PixiJS rebuilds
+    // the drawing instructions of this group only.
     if (node instanceof Panel && node.scrollBar.moving) this.scroller.enableRenderGroup();
     arrange(this.scroller, roots);
     return [this.scroller];

@@ -2,7 +2,7 @@ import type { Backend, HttpRequest, HttpResponse, KeyValueStore, Read } from "..
 import type { Bitmap } from "../Texture";
 import { createAudio } from "./audio";
 
-/** How long all downloads may go without data before they are aborted, to be retried. */
+/** If no download receives any data for this long, they are aborted, to be retried. */
 const STALL_MS = 15_000;
 /**
  * How many stalls in a row a download survives once part of it has arrived. A retry would start

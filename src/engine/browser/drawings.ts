@@ -80,7 +80,7 @@ export function boxDrawing(corners: number[], lineWidth: number): Drawing & { bo
         const radii = corners.map((corner) => Math.max(0, corner * scale - inset));
         context.roundRect(inset, inset, side - 2 * inset, side - 2 * inset, radii);
       };
-      // Draws in device pixels: the canvas is rounded up to whole ones, and the box has to fill it.
+      // Draws in canvas pixels: the canvas is rounded up to whole ones, and the box has to fill it.
       context.resetTransform();
       context.fillStyle = "#FFFFFF";
       outline(0);

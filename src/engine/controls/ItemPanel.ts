@@ -39,9 +39,9 @@ export class ItemPanel extends Panel {
   private readonly ownFills = new WeakMap<Sprite, string | undefined>();
 
   /**
-   * Has `draw` fill the cell, and notes in `recent` if the cell now shows another item. Only new
-   * words in the cell mean another item: a reload makes new records of the same items, and numbers
-   * such as prices keep changing.
+   * Has `draw` fill the cell. If the cell then shows another item, notes that in `recent`, so that
+   * a tap meant for the former item doesn't count. Only new words mean another item: a reload makes
+   * new records of the same items, and numbers such as prices keep changing.
    */
   protected refill(cell: Sprite, item: unknown, draw: () => void): void {
     const words = cell.dataSource !== item ? wordsIn(cell) : undefined;

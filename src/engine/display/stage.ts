@@ -6,7 +6,7 @@ export type ScaleMode = "exactfit" | "noscale";
 
 /** The part of the window that holds the stage. */
 export interface WindowSize {
-  /** In device pixels. */
+  /** In canvas pixels. On large, sharp screens these are larger than device pixels. */
   width: number;
   height: number;
   /** In page pixels. */
@@ -46,7 +46,7 @@ export class Stage extends Sprite {
     this.fit();
   }
 
-  /** Device pixels per stage pixel. */
+  /** Canvas pixels per stage pixel. */
   get pixelScale(): Point {
     return { x: this.windowSize.width / this.width, y: this.windowSize.height / this.height };
   }

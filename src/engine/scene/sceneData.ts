@@ -35,7 +35,10 @@ export interface SpriteProps {
   y?: number;
   width?: number;
   height?: number;
-  /** Distances from the parent's edges or center, kept when either is resized. */
+  /**
+   * Distances from the parent's edges or center. They are kept when the node or its parent is
+   * resized.
+   */
   left?: number;
   right?: number;
   top?: number;

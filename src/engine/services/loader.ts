@@ -244,7 +244,10 @@ class Loader extends EventDispatcher {
     this.emit("missingImage", path);
   }
 
-  /** Reads a file. The client's own files are retried for a while if nobody answers. */
+  /**
+   * Reads a file. The client's own files are retried for a while, unless the host doesn't have
+   * them.
+   */
   private fetch<Content>(
     path: string,
     read: (url: string, done: Read<Content>) => void,

@@ -1,4 +1,7 @@
-/** What a shell can tell about the device. Fallbacks replace missing methods and values. */
+/**
+ * What a shell can tell about the device, and how it restarts or quits the client. `DeviceInfo` has
+ * fallbacks for missing methods and values.
+ */
 export interface Device {
   /** Reports once whether the shell could describe the device. */
   Init(report: (ok: boolean) => void): void;

@@ -96,7 +96,10 @@ export class S2CRaffleResp extends message(S2CMessage, {
   Type: int32,
   /** 0 while the ten-draw discount is unused. */
   CampusDiscountTimes: int8,
-  /** The camp's luck counter, out of 10. */
+  /**
+   * The club's luck counter: its draws at all rookie camps but the basic one. It starts over after
+   * the 10th draw. The 1st, 5th and 10th promise a minimum potential.
+   */
   CampusMinPotentialTimes: int32,
 }) {}
 

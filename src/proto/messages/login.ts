@@ -61,7 +61,7 @@ export class S2CUserLoginResp extends message(S2CMessage, {
   MarketCloseTime: int32,
   ItemArray: [Item],
   SeasonId: int64,
-  /** More mails, which reading adds to the envelope's `MailArray`. */
+  /** More mails. Decoding the message appends them to the envelope's `MailArray`. */
   MailArray: [Mail],
   CurSeasonStartTime: int32,
   CurSeasonFinishTime: int32,
@@ -109,6 +109,9 @@ export class S2CUserLoginResp extends message(S2CMessage, {
   ThisMonthRecharge: int32,
   /** 0 while the ten-draw discount is unused. */
   CampusDiscountTimes: int8,
-  /** The camp's luck counter, out of 10. */
+  /**
+   * The club's luck counter: its draws at all rookie camps but the basic one. It starts over after
+   * the 10th draw. The 1st, 5th and 10th promise a minimum potential.
+   */
   CampusMinPotentialTimes: int32,
 }) {}

@@ -6,7 +6,7 @@ import { C2SMessage, Mail, S2CMessage, S2SMessage } from "./envelope";
 export class C2SRefreshMail extends message(C2SMessage, { TeamId: int64 }) {}
 
 export class S2CRefreshMailResp extends message(S2CMessage, {
-  /** More mails, which reading adds to the envelope's `MailArray`. */
+  /** More mails. Decoding the message appends them to the envelope's `MailArray`. */
   MailArray: [Mail],
 }) {}
 

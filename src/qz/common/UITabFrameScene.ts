@@ -3,8 +3,9 @@ import { UIScene } from "../../game/manager/UIManager";
 import { onTabChosen, selectQuietly } from "./tabs";
 
 /**
- * The frame of a window with tabs. Its screen remembers the current tab, even while another screen
- * covers the window.
+ * The frame of a window with tabs. It only reports which tab the player chooses. Its screen (a
+ * `UIController`) remembers the current tab, even while another screen covers the window, and
+ * passes it to `SetTab`.
  */
 export abstract class UITabFrameScene<
   Ui extends Scene & { btn_close: Sprite },

@@ -94,7 +94,7 @@ export enum EPlayerAttr {
   Spare21 = 86,
   /** The basic medal. */
   Spare22 = 87,
-  /** `Spare23` to `Spare28` are the six-attribute medal slots. */
+  /** `Spare23` to `Spare28` are the slots of the six attribute medals, one each. */
   Spare23 = 88,
   Spare24 = 89,
   Spare25 = 90,

@@ -28,7 +28,10 @@ export enum EMatchType {
   CUP_PRODUCE_PREVIEW = 24,
 }
 
-/** Stage of a scheduled match. It stays `Prepare` until both teams are known. */
+/**
+ * Stage of a scheduled match. `Prepare` lasts until the start and, if a team is still unknown then,
+ * beyond it.
+ */
 export enum EMatchState {
   Prepare = -1,
   Matching = 0,

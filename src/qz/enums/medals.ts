@@ -1,6 +1,6 @@
 export enum EMedalType {
   BasicMedal = 1,
-  /** Six-attribute medal. */
+  /** One of the six attribute medals. */
   SAMedal = 2,
   MainMedal = 3,
 }
@@ -15,7 +15,7 @@ export enum EMedalsAscriptionType {
   SixAttribute = 6,
 }
 
-/** State of one medal for a player: locked, unlocked or learned. */
+/** State of a player's medal slot: locked, unlocked but empty, or holding a learned medal. */
 export enum ESkillItemStatus {
   locking = 1,
   HasBeenUnlocked = 2,

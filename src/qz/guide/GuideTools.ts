@@ -69,7 +69,10 @@ export class GuideTools {
     g_game.message.Send(EGameEvent.GuideMaskEnd);
   }
 
-  /** Shows or hides controls, which are addressed by variable or by name. */
+  /**
+   * Shows or hides controls a frame later. The targets are `ByVar` addresses if `byVar` is set,
+   * otherwise `ByName`.
+   */
   ActiveObj(visible: boolean, byVar: boolean, ...targets: ByVar[]): void {
     nextFrame(() => {
       for (const target of targets) {

@@ -69,7 +69,10 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     if (this.loaded && this.ui.parent) this._Glide();
   }
 
-  /** Hides a hint while its lit control is out of sight, as behind another screen. */
+  /**
+   * Hides a page without a button while its lit control is out of sight, such as behind another
+   * screen.
+   */
   private _FollowLight(): void {
     const mask = g_game.ui.FindUI("UIGuideMask");
     const isOrphaned = mask?.IsOpen() && !mask.scenes[0].visible;

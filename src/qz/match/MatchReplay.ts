@@ -303,7 +303,10 @@ export class MatchReplay {
     playback.PlayTo(this.frameIndex, this._announcer);
   }
 
-  /** After a failure, `loadingFrame` stays true, which stops the engine until the next match. */
+  /**
+   * Runs `read`, and returns whether it succeeded. If it throws, rejects the record and leaves
+   * `loadingFrame` true, so that nothing plays until another match is loaded.
+   */
   private _Guarded(read: () => void): boolean {
     try {
       read();

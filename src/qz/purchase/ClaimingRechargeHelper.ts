@@ -201,8 +201,9 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
       return;
     }
     const product = g_game.mgr_recharge.GetProductByStoreId(storeId);
-    // If a one-time product was paid for twice, the second payment waits. Once the first is
-    // delivered, the server refuses the second order, so that the payment can be refunded.
+    // If a one-time product was paid for twice, the second payment is held back while the first is
+    // being ordered or claimed. After the first is delivered, the server refuses an order for the
+    // second, so that it can be refunded.
     const isSecond =
       product?.IsSoldOnceSince(since) &&
       pendingPurchases().some((it) => it.storeId === storeId && this._claiming.has(it.id));

@@ -182,8 +182,9 @@ function storePurchaseOf(value: unknown): StorePurchase | undefined {
 }
 
 /**
- * Saves the purchases. One with nothing left to claim is dropped once a later one, of the same
- * club and product, is over a day old. The last one stays, as the store may still report it.
+ * Saves the purchases. Drops one if nothing of it is left to claim, and the same club began a later
+ * purchase of the product over a day ago. The club's last purchase of a product stays, as the store
+ * may still report it.
  */
 function save(purchases: PendingPurchase[]): void {
   const isReplaced = ({ storeId, roleid, since }: PendingPurchase) =>

@@ -122,7 +122,7 @@ function payInfoOf({ product, order_88_data }: OrderedPurchase): string {
     coin_rate: "10",
     role_id: g_game.mgr_role_info.role_id,
     role_name: g_game.mgr_role_info.roleName,
-    // The store insists on these, and the game has nothing to put in them.
+    // The store insists on these, so each gets a placeholder.
     role_grade: "1",
     role_balance: "1",
     vip_level: "1",

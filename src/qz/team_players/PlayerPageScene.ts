@@ -3,7 +3,10 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { EPlayerTab } from "../QGameEnum";
 
-/** The window keeps three players' pages open, so that the neighbours can slide in at once. */
+/**
+ * A page set is one player's header and tabs. The window keeps three sets open, so that the players
+ * before and after the shown one can slide in at once.
+ */
 export enum EPageSet {
   Previous = 0,
   Shown = 1,
@@ -34,7 +37,7 @@ export interface PlayerPage extends UIScene<PageLayout> {
   Clear?(): void;
 }
 
-/** A scene that shows the player of one page set. */
+/** A header or tab. `index` tells which of the three players in `EPageSet` it shows. */
 export abstract class PlayerPageScene<Layout extends PageLayout>
   extends UIScene<Layout>
   implements PlayerPage

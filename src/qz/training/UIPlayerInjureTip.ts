@@ -11,7 +11,10 @@ import { injuredDays, injuryState } from "../tools/playerStates";
 
 const EDGE = 16;
 
-/** Explains why a player in a training seat lacks training time, and offers to make up for it. */
+/**
+ * Explains why a player in a training seat gathers no training time or has too little. Offers to
+ * speed up his recovery, or to buy the missing minutes.
+ */
 export class UIPlayerInjureTip extends UIController<
   [at: Point, playerId: string, isInjured: boolean]
 > {

@@ -17,8 +17,8 @@ const TITLES = {
 };
 
 /**
- * Shows the players' new gains once: when they are collected, when a player's subject is changed,
- * or after a business activity.
+ * Shows the players' new gains: when they are collected, when a player's subject is changed, or
+ * after a business activity. Closing the window clears the list, so that it shows them only once.
  */
 export class UITrainingResult extends UIController {
   readonly name = "UITrainingResult";

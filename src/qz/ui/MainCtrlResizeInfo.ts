@@ -24,7 +24,10 @@ export class MainCtrlResizeInfo {
     return this;
   }
 
-  /** Moves the control's top to its designed place on the stage. */
+  /**
+   * Moves the control's top to its designed distance from the top of the stage, unless `_adjust`
+   * sets another rule.
+   */
   Apply(scene: Sprite): void {
     if (this.ori_h <= 0) return;
     if (this._adjust) this._adjust(this);

@@ -19,14 +19,14 @@ type SceneClass<S, Args extends unknown[]> = new (
   owner: AnyScreen,
 ) => S & { OnOpen: (...args: Args) => void };
 
-/** Refuses a scene class that uses controls which the file lacks. */
+/** Makes the compiler refuse a scene class that uses controls which the scene file lacks. */
 type Fitting<Path extends ScenePath, S extends UIScene> =
   Layout<Path> extends S["ui"] ? unknown : { "the scene is written for another file than": Path };
 
 /** Does what must come first, such as a refresh from the server, and then calls `proceed`. */
 type Preparation<Caller, Arg> = (this: Caller, arg: Arg, proceed: () => void) => unknown;
 
-/** Refuses an event whose arguments the screen cannot be opened with. */
+/** Makes the compiler refuse an event whose arguments the screen cannot be opened with. */
 type Opening<Id extends GameEventId, Extra extends unknown[], Args extends unknown[]> = ((
   ...args: Args
 ) => void) extends (...args: [...GameEventArgs[Id], ...Extra]) => void
@@ -256,8 +256,9 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Closes a screen that can't be loaded. Tells the player why if he can open it again. Otherwise
-   * the game and its guides carry on as if he had seen and closed it.
+   * Closes a screen that can't be loaded, and tells the player why. A screen that he can't open
+   * again (see `_GetEnd`) closes without a message: the game and its guides then carry on as if he
+   * had seen it.
    */
   GiveUp(): void {
     if (!this._is_open) return;

@@ -390,8 +390,8 @@ function isFirstBattle(): boolean {
 }
 
 /**
- * Whether pending matches are stored and offered again. During the introduction they aren't, as the
- * offer would interrupt it.
+ * Whether pending matches are stored, so that the home screen can offer their results later. Not
+ * during the introduction, which such an offer would interrupt.
  */
 function remembersMatches(): boolean {
   return g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague);

@@ -128,8 +128,8 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
   }
 
   /**
-   * When the next players come back after `since`. Those due before `begun`, when the client began
-   * to watch, count as coming back at `begun`.
+   * When the next players come back after `since`. `begun` is when the client began to watch. For
+   * players who were due before that, returns `begun`, so that their return isn't missed.
    */
   GetNextReturn(since: number, begun: number): number | undefined {
     const times = [...this._return_times.values()].map((time) => Math.max(begun, time + 1));

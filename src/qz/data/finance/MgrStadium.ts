@@ -40,8 +40,8 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
   }
 
   /**
-   * When the upgrade is due to finish, if that is after `since`. An upgrade due before `begun`,
-   * when the client began to watch, counts as finishing at `begun`.
+   * When the upgrade ends, if that is after `since`. `begun` is when the client began to watch. If
+   * the upgrade was due before that, returns `begun`, so that its end isn't missed.
    */
   GetNextCompletion(since: number, begun: number): number | undefined {
     const end = Math.max(begun, this.upgrade_finish_time + 1);

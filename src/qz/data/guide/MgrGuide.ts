@@ -36,7 +36,10 @@ export class MgrGuide {
 
   /** The guides that were unfinished at login. */
   private readonly _tbl_guide = new Map<number, GuideInfo>();
-  /** Finished guides and flags. Only the season gift's flags are ever false. */
+  /**
+   * The finished guides and the recorded flags, by id (see `EGuideIndex`). Only the flags of the
+   * season gift are ever false.
+   */
   private readonly _tbl_guide_finished = new Map<number, boolean>();
   private _tbl_all_guidance: number[] = [];
   private maxHttpGuideId = -1;
@@ -71,7 +74,7 @@ export class MgrGuide {
     this._PrepareNextGuide();
   }
 
-  /** Whether the guide or flag is recorded, even if the flag's value is false. */
+  /** Whether the guide is finished, or the flag recorded, be its value true or false. */
   IsFinished(id: number): boolean {
     return this._tbl_guide_finished.has(id);
   }
@@ -272,7 +275,10 @@ export class MgrGuide {
     if (!record.isNotHttp) this.maxHttpGuideId = Math.max(this.maxHttpGuideId, record.id);
   }
 
-  /** Arms guides in the order of their ids, so that a shared event reaches the lowest id first. */
+  /**
+   * Arms the next forced guide. Once none is left, arms all the others in the order of their ids,
+   * so that an event they share reaches the lowest id first.
+   */
   private _PrepareNextGuide(): void {
     const waiting = [...this._tbl_guide.values()]
       .filter((guide) => !this.IsFinished(guide.GetID()))

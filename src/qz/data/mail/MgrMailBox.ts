@@ -173,7 +173,10 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
       g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
   }
 
-  /** Marks the mails as read at once, since replies may repeat them before the server knows. */
+  /**
+   * Tells the server that the mails have arrived. They count as read here at once, as replies may
+   * bring them again until the server knows.
+   */
   private _SendReadMail(mails: readonly CMail[]): void {
     if (mails.length === 0) return;
     for (const mail of mails) mail.SetReadStatus(true);

@@ -39,7 +39,7 @@ export interface SavedEntry {
 export class CMarketPlayerInfo extends CPlayerData {
   isBid = false;
   isAutoBid = false;
-  /** Whether to make a full sync once the automatic bid has ended. */
+  /** Whether to reload the whole market once the automatic bid has ended. */
   isAutoBidRefresh = false;
   /**
    * The auction's end, a rookie's signing deadline, or an unscouted prospect's place in the list.
@@ -145,7 +145,8 @@ export class CMarketPlayerInfo extends CPlayerData {
     this.finishTime = lot.FinishTime;
     this.bidTeamId = lot.BidTeamId;
     this.isBid = lot.IsBid === 1;
-    // An automatic bid from before this sign-in also needs the full sync when it ends.
+    // An automatic bid from before this sign-in isn't flagged yet. When it ends, the whole market
+    // has to be reloaded too.
     if (lot.IsAutoBid === 1 && !this.isAutoBid) this.isAutoBidRefresh = true;
     this.isAutoBid = lot.IsAutoBid === 1;
     this.arr_potential = [...valuesOf(lot.ObjN32Array), lot.Age];

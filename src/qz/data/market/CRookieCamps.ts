@@ -32,7 +32,10 @@ export class CRookieCamps implements CampCounters {
     return this._campus_discount_times === 0;
   }
 
-  /** The luck counter, out of 10. */
+  /**
+   * The club's luck counter: its draws at all rookie camps but the basic one. It starts over after
+   * the 10th draw. The 1st, 5th and 10th promise a minimum potential.
+   */
   get cur_lucky(): number {
     return this._campus_min_potential_times;
   }

@@ -43,7 +43,7 @@ beforeEach(async () => {
 });
 
 describe("the repair of a lineup", () => {
-  // Starters | bench | everybody
+  // Each lineup is written as: starters | bench | whole roster.
   it.each([
     [
       "changes nothing if everybody is fit",

@@ -99,8 +99,8 @@ export class MgrSchedule
   }
 
   /**
-   * When a running match may next end after `since`. One that may have ended before `begun`, when
-   * the client began to watch, counts as ending at `begun`.
+   * When a running match may next end after `since`. `begun` is when the client began to watch. For
+   * a match that may have ended before that, returns `begun`, so that its end isn't missed.
    */
   GetNextEnd(since: number, begun: number, onlyOwn = false): number | undefined {
     const ends = this._Running(onlyOwn).map(({ start_time }) =>

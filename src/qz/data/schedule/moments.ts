@@ -22,7 +22,7 @@ export interface News {
 export interface Moment {
   /**
    * When the moment next comes after `since`. `begun` is when the client began to watch. If the
-   * moment may have come before that, it counts as coming at `begun`.
+   * moment may have come before that, returns `begun`, so that it isn't missed.
    */
   next(since: number, begun: number): number | undefined;
   /**

@@ -25,7 +25,7 @@ export class CPurchaseProduct {
   readonly show_id: number;
   readonly name_key: string;
   readonly recharge_type: ERechargeType;
-  /** How many of the club's first purchases earn the first-purchase bonus. */
+  /** How many of the club's first purchases of this product earn the first-purchase bonus. */
   readonly give_times: number;
   readonly limit_times: number;
   readonly icon: string;

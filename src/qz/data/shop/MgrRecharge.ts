@@ -18,7 +18,9 @@ const RETRY_MS = 5000;
 
 /** The catalogue of all that this channel sells, and the one way to begin and end a purchase. */
 export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
-  /** The products in reverse table order. If several match, a lookup for one returns the first. */
+  /**
+   * The products in reverse table order, so that a lookup finds the last of several matching rows.
+   */
   private _products: CPurchaseProduct[] = [];
   private _is_built = false;
   private _helper?: IRechargeHelper;

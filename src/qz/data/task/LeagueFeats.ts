@@ -32,7 +32,10 @@ export function featsOf(line: BoxScoreValues): EQuest[] {
 
 /** Announces what the club's players achieved in today's league match, each feat once. */
 export class LeagueFeats {
-  /** The result of the match judged last, kept so that it is fetched only once. */
+  /**
+   * The match judged last, and its feats that are still to be announced. Kept so that its result is
+   * fetched only once.
+   */
   private _judged?: { matchId: string; unannounced: Set<EQuest> };
   private _isFetching = false;
 

@@ -3,7 +3,7 @@ import type { ProtoPlayer } from "../../../proto/msgprotoclass_qz";
 import type { ETrainerType } from "../../QGameEnum";
 import { CPlayerData } from "../players/CPlayerData";
 
-/** The training limit without a coach, in points. Players above it improve slowly. */
+/** The training limit without a coach, in points. Attributes above it improve slowly. */
 export function uncoachedLimit(): number {
   return g_game.zdb.league_list.GetData(g_game.mgr_role_info.leagueLevel)?.TrainingMax ?? 0;
 }

@@ -135,8 +135,8 @@ export class TrainingFormula {
   }
 
   /**
-   * How many times the base time a point takes. Leaves out the league's factor, which changes with
-   * every point.
+   * The factor by which the drill and the player lengthen or shorten a point's base time. Leaves
+   * out the league's factor, which changes with every point.
    */
   private _Weight({ attribute, speed, multiplier }: Drill, trainee: Trainee): number {
     const percentages = [

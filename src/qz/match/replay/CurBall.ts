@@ -14,7 +14,7 @@ export enum EBallState {
   Dunk,
 }
 
-/** Row ids of the `ball_move` table. */
+/** The places of rows in the `ball_move` table, counted from 1. */
 export enum EBallMoveRow {
   Pass = 1,
   Shot = 3,

@@ -20,7 +20,10 @@ export class Playback {
   private _bytes = new ByteBuffer();
   private readonly _leadIns: LeadIn[] = [];
 
-  /** Plays the whole match once for `firstPass`, and then goes back to the start. */
+  /**
+   * Plays the whole match once, to note the state at the start of each section, and tells
+   * `firstPass` what happens. Then goes back to the start.
+   */
   constructor(
     readonly record: MatchDataInfo,
     firstPass: ReplayListener = {},

@@ -9,7 +9,7 @@ export interface TeamFouls {
   /** Team fouls in the current period. */
   home: number;
   away: number;
-  /** Personal fouls of the whole match, as of the last frame. */
+  /** Each club's personal fouls since the match began, up to the frame applied last. */
   last_home: number;
   last_away: number;
   is_home_bonus: boolean;
