@@ -83,7 +83,7 @@ describe("start-up", () => {
     expect(loader.basePath).toBe(expected);
   });
 
-  it("reloads the page if its scripts are outdated, and if a reload does not help, loads the files of the same old version", () => {
+  it("reloads an outdated page once, and if it stays outdated, loads the files of its old version", () => {
     const files = {
       "version.json": '{"assets/index.js":"assets/index-2.js"}',
       "https://game.example/assets/index-1.json": '{"fileconfig.json":"old.json"}',
@@ -132,8 +132,16 @@ describe("start-up", () => {
   });
 
   it.each([
-    ["shows the splash screen on Huawei if the shell can list purchases", () => {}, true],
-    ["shows no splash screen on Huawei if the shell cannot list purchases", undefined, false],
+    [
+      "shows a splash screen if the Huawei shell has the function GetHWOwnedPurchases",
+      () => {},
+      true,
+    ],
+    [
+      "shows no splash screen if the Huawei shell lacks the function GetHWOwnedPurchases",
+      undefined,
+      false,
+    ],
   ])("%s", (_, GetHWOwnedPurchases, shown) => {
     prepare(
       nativeShell({ packageName: "com.vorasti.orv.huawei", bridge: { GetHWOwnedPurchases } }),

@@ -78,7 +78,7 @@ describe("the game server", () => {
 });
 
 describe("the command handlers", () => {
-  it("charge only once when training time for the same player is bought twice", () => {
+  it("charge only once if the request to buy a player's training time is repeated", () => {
     const standin = createStandin({ now: () => NOW });
     const owner = signIn(standin);
     const at = standin.at();
@@ -143,19 +143,19 @@ describe("the platform services", () => {
       25,
     ],
     [
-      "an object in place of a user id",
+      "a request whose user id is an object",
       "getloginuid",
       { ...signed({}), data: { userid: { toString: 1 } } },
       10,
     ],
     [
-      "an object in place of the number of the requested function",
+      "a request whose function number is an object",
       "getloginuid",
       { ...signed({}), data: { function: { toString: 1 } } },
       10,
     ],
     [
-      "a text in place of the record that describes the game",
+      'a request whose field "game" contains a text instead of an object',
       "getloginuid",
       { ...signed({}), game: "1" },
       10,

@@ -80,7 +80,7 @@ describe("the stand-in's features", () => {
       "Both rival and session claim the login field",
     ],
     [
-      "one of them never runs out of due events",
+      "one of them has an event that is still due after it has happened",
       { due: () => [{ time: 0, happen() {} }] },
       "never stops being due",
     ],

@@ -32,7 +32,7 @@ it("the local server lets browsers cache versioned files forever, but makes them
   expect(headers.get("content-encoding")).toBe("gzip");
 });
 
-it("the local server passes other requests to the stand-in, and keeps running if the stand-in throws an error", async () => {
+it("the local server still passes requests to the stand-in after the stand-in has thrown an error", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   expect((await request("/fault")).status).toBe(500);
   expect(await (await request("/echo", { method: "POST", body: "hi" })).text()).toBe("hi");

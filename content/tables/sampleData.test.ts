@@ -91,7 +91,7 @@ describe("a generated player", () => {
   );
 
   test.each(positions)(
-    "for position %s keeps the same two best positions whichever skill he trains",
+    "for position %s keeps his two best positions even if one skill improves a lot",
     (position) => {
       const attributes = playerAttributes(position, 60, 75, seededRandom(7));
       const bestTwo = () =>

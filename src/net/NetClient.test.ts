@@ -46,7 +46,7 @@ describe("NetClientMessageBuffer", () => {
     expect(() => buffer.readUint8Array(3)).toThrow(RangeError);
   });
 
-  it("ignores the unused bytes in a text's header, and skips only that header if the text is truncated", () => {
+  it("ignores the unused bytes in a text's header, and reports an error if the text is shorter than the header says", () => {
     expect(over("0100deadbeef61").readString()).toBe("a");
     const result = { error: false };
     const buffer = over("05000000000061");

@@ -59,7 +59,12 @@ describe("a list panel", () => {
   it.each([
     ["removes every item from the given index onwards if the count is 0", 3, 0, 3],
     ["removes nothing if the given index is past the end", 7, 1, 5],
-    ["removes the items up to the end of the list if the count is too large", 4, 9, 4],
+    [
+      "removes every item from the given index onwards if asked to remove more than there are",
+      4,
+      9,
+      4,
+    ],
     ["removes all items if the index and the count are negative", -1, -1, 0],
   ])("%s", (_, start, count, left) => {
     const panel = panelOf([0, 0, 0, 0, 0]);

@@ -41,7 +41,7 @@ describe("the markup", () => {
     ],
     ["accepts a colour with transparency", "[2283DD80]a", [{ text: "a", color: "#2283DD80" }]],
     [
-      "makes text transparent after an unknown tag that does not have six letters",
+      "reads a short unknown tag as a colour code, which makes the text transparent",
       "[Vip]a",
       [{ text: "a", color: "#00000000" }],
     ],

@@ -27,12 +27,15 @@ test.each([
   [2e15, "2000T", "2000兆"],
   [-1500, "-1.50K", "-1500"],
   [-1.5, "-2", "-2"],
-])("the number %d is shown as %s, or as %s with Chinese units", (value, western, chinese) => {
-  setChineseUnitsWhen(() => true);
-  expect(ConvertUnit(value)).toBe(chinese);
-  setChineseUnitsWhen(() => false);
-  expect(ConvertUnit(value)).toBe(western);
-});
+])(
+  "the number %d is shown as %s with Western units, and as %s with Chinese units",
+  (value, western, chinese) => {
+    setChineseUnitsWhen(() => true);
+    expect(ConvertUnit(value)).toBe(chinese);
+    setChineseUnitsWhen(() => false);
+    expect(ConvertUnit(value)).toBe(western);
+  },
+);
 
 test("values that were packed into one integer are unpacked unchanged, even if that integer is negative", () => {
   expect(SerializationInt(2, 8, 1, 4, 1, 4, 3, 8, 1, 4, 1, 4)).toBe(0x01000200);

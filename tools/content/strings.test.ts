@@ -16,7 +16,7 @@ it.each([
     [],
   ],
   [
-    "finds a missing text in a condition",
+    "finds a missing text that the code uses only in some cases",
     '\nTR(won ? "win" : (key ?? "lose"))',
     ['2: there is no text "lose"'],
   ],

@@ -18,19 +18,27 @@ function without<Result>(owner: object, name: string, run: () => Result): Result
   }
 }
 
-it.each<[name: string, native: unknown, run: () => unknown]>([
-  ["at", LIST.at(0), () => ours.at.call(LIST, 0)],
-  ["at", LIST.at(-1), () => ours.at.call(LIST, -1)],
-  ["at", LIST.at(3), () => ours.at.call(LIST, 3)],
-  ["findLast", LIST.findLast(isLarge), () => ours.findLast.call(LIST, isLarge)],
-  ["findLastIndex", LIST.findLastIndex(() => false), () => ours.findLastIndex.call(LIST, () => 0)],
-  ["toReversed", LIST.toReversed(), () => ours.toReversed.call(LIST)],
-  ["toSorted", LIST.toSorted(), () => ours.toSorted.call(LIST)],
-  ["with", LIST.with(-1, 7), () => ours.with.call(LIST, -1, 7)],
-])("the polyfill of %s() returns the same as the browser's own method: %s", (name, native, run) => {
-  expect(without(Array.prototype, name, run)).toEqual(native);
-  expect(LIST).toEqual([3, 10, 2]);
-});
+it.each<[name: string, args: string, native: unknown, run: () => unknown]>([
+  ["at", "0", LIST.at(0), () => ours.at.call(LIST, 0)],
+  ["at", "-1", LIST.at(-1), () => ours.at.call(LIST, -1)],
+  ["at", "3", LIST.at(3), () => ours.at.call(LIST, 3)],
+  ["findLast", "(it) => it > 2", LIST.findLast(isLarge), () => ours.findLast.call(LIST, isLarge)],
+  [
+    "findLastIndex",
+    "() => false",
+    LIST.findLastIndex(() => false),
+    () => ours.findLastIndex.call(LIST, () => 0),
+  ],
+  ["toReversed", "", LIST.toReversed(), () => ours.toReversed.call(LIST)],
+  ["toSorted", "", LIST.toSorted(), () => ours.toSorted.call(LIST)],
+  ["with", "-1, 7", LIST.with(-1, 7), () => ours.with.call(LIST, -1, 7)],
+])(
+  "the polyfill returns the same as the browser's own method for [3, 10, 2].%s(%s)",
+  (name, _, native, run) => {
+    expect(without(Array.prototype, name, run)).toEqual(native);
+    expect(LIST).toEqual([3, 10, 2]);
+  },
+);
 
 it("the polyfill of hasOwn() distinguishes an object's own properties from those of its class", () => {
   const answers = ["length", "map"].map((name) =>

@@ -70,7 +70,7 @@ describe("taps and typing", () => {
   it.each([
     ["clicks a plain button", {}, undefined, 1],
     ["clicks a transparent button", { alpha: 0 }, undefined, 1],
-    ["clicks a grey button", { gray: true }, undefined, 1],
+    ["clicks a button that is grey but not disabled", { gray: true }, undefined, 1],
     ["clicks a mirrored button", { x: 140, scaleX: -1 }, undefined, 1],
     ["clicks a small button that it just misses", { x: 125, width: 20 }, undefined, 1],
     ["clicks a button under a picture", {}, cover, 1],
@@ -215,7 +215,11 @@ describe("List", () => {
 
   it.each([
     ["glides on after a flick within one slow frame", [20, 40, 45], true],
-    ["glides on after a swipe with few reported moves", [150, 300, 305], true],
+    [
+      "glides on after a swipe even if the device rarely reports the finger's position",
+      [150, 300, 305],
+      true,
+    ],
     ["does not glide on if the finger rests before it lifts", [20, 40, 300], false],
   ])("%s", (_, [first, second, lift], glides) => {
     const list = makeList(100);
@@ -353,39 +357,35 @@ describe("clock", () => {
   });
 });
 
-describe("a press on a node that is picked up when held", () => {
+describe("a node that can be picked up by a long press", () => {
   const wait = () => runFor(250);
   const moveTo = (x: number, y: number) => () => pointer.move({ x, y });
   const lift = () => pointer.up({ x: stage.mouseX, y: stage.mouseY });
   const hide = () => Object.assign(stage.children[0], { visible: false });
 
   it.each([
-    ["is a tap when short", [lift, wait], "abandon click"],
-    ["scrolls if the finger moves at once", [moveTo(50, 20), wait, lift], "abandon scroll"],
+    ["is clicked by a short press", [lift, wait], "abandon click"],
     [
-      "does not pick up the node if the finger leaves it first",
-      [moveTo(150, 50), wait, lift],
-      "abandon",
+      "scrolls with its panel if the finger moves at once",
+      [moveTo(50, 20), wait, lift],
+      "abandon scroll",
     ],
-    ["does not pick up the node if it is hidden first", [hide, wait, lift], "abandon"],
+    ["is not picked up if the finger leaves it first", [moveTo(150, 50), wait, lift], "abandon"],
+    ["is not picked up if it is hidden first", [hide, wait, lift], "abandon"],
+    ["is not picked up if the touch is cancelled", [() => pointer.cancel(), wait], "abandon"],
+    ["is still picked up if the finger moves a little", [moveTo(80, 50), wait, lift], "lift drop"],
     [
-      "does not pick up the node if the touch is cancelled",
-      [() => pointer.cancel(), wait],
-      "abandon",
-    ],
-    [
-      "still picks up the node if the finger moves a little",
-      [moveTo(80, 50), wait, lift],
-      "lift drop",
-    ],
-    [
-      "moves the node instead of scrolling after picking it up",
+      "moves with the finger once it is picked up, and its panel does not scroll",
       [wait, moveTo(50, 20), lift],
       "lift move drop",
     ],
-    ["is still a tap if it ends soon after picking up the node", [wait, lift], "lift drop click"],
     [
-      "is not a tap if it ends long after picking up the node",
+      "is also clicked if it is released soon after being picked up",
+      [wait, lift],
+      "lift drop click",
+    ],
+    [
+      "is not clicked if it is released long after being picked up",
       [wait, wait, wait, lift],
       "lift drop",
     ],

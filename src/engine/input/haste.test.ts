@@ -89,7 +89,7 @@ describe("a tap", () => {
     expect(tap()).toEqual(["new"]);
   });
 
-  it("is ignored for longer on a window that has just opened where the player last tapped, but not if it was merely uncovered", () => {
+  it("on a newly opened window counts only after half a second if the previous tap hit the same place", () => {
     show("opener");
     const box = makeWindow("buy");
     const tapAfter = (ms: number, point = SPOT, returns = false) => {
@@ -176,7 +176,7 @@ describe("a tap", () => {
       },
     ],
     ["hidden", (scene) => (isAway) => Object.assign(scene, { visible: !isAway })],
-  ])("counts on a button at any moment after it was briefly %s", (_, prepare) => {
+  ])("is never ignored just because the button was %s for a moment", (_, prepare) => {
     const setAway = prepare(show("button"));
     for (let wait = 0; wait < 800; wait += 20) {
       tap();
@@ -212,7 +212,7 @@ describe("a tap", () => {
 
     it.each<[string, (list: List<Row>) => unknown, string[]]>([
       [
-        "does not count at once on a row that has moved up",
+        "is ignored if another row moved up under the finger just before the tap",
         (list) => Object.assign(list, { array: list.array.slice(1) }),
         [],
       ],
@@ -227,7 +227,7 @@ describe("a tap", () => {
         ["Dan"],
       ],
       [
-        "does not count at once on a row that moves down when the last row is removed",
+        "is ignored if another row moved down under the finger just before the tap",
         (list) => {
           list.scrollTo(3);
           runFor(1000);
@@ -244,7 +244,7 @@ describe("a tap", () => {
       expect(tap({ x: 50, y: 150 })).toHaveLength(1);
     });
 
-    it("does not count when the row changes under the finger", () => {
+    it("is ignored if another row moves under the finger during the tap", () => {
       const list = showList();
       pointer.down(SPOT);
       list.array = list.array.slice(1);
@@ -253,7 +253,7 @@ describe("a tap", () => {
       expect(clicks).toEqual([]);
     });
 
-    it("can still become a drag that scrolls the list, even if it comes too early to count", () => {
+    it("scrolls the list if it becomes a drag, even right after the rows have moved", () => {
       const list = showList();
       list.array = rows("Gus", ...NAMES);
       runFrames();

@@ -98,7 +98,7 @@ describe("loader", () => {
     expect(missing.mock.calls).toEqual([["fx/3.png"]]);
   });
 
-  it("does not retry a picture that no file list contains, even if the browser does not say why loading it failed", () => {
+  it("tries only once to load a picture that is not in the game's file lists", () => {
     startHeadless();
     vi.spyOn(console, "error").mockImplementation(() => {});
     const readImage = vi.fn<Backend["readImage"]>((_, done) => done(undefined));

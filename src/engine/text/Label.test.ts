@@ -47,10 +47,10 @@ it("an amount stays on the same line as the icon before it when a text wraps", (
 });
 
 it.each([
-  ["an amount gets a wider gap", "40K ", "40K  "],
-  ["an amount gets a wider gap", " 3 ", " 3  "],
-  ["a sentence gets no wider gap", "500. You get ", "500. You get "],
-])("%s before the next icon: %j", (_, text, expected) => {
+  ["adds a second space between an amount such as", "40K ", "40K  "],
+  ["adds a second space between an amount such as", " 3 ", " 3  "],
+  ["adds no second space between a sentence such as", "500. You get ", "500. You get "],
+])("a label %s %j and the next icon", (_, text, expected) => {
   const icon = { text: "", image: "coin" };
   const [{ runs }] = breakLines([icon, { text }, icon], label({}), Number.POSITIVE_INFINITY);
   expect(runs[1].text).toBe(expected);
@@ -84,20 +84,17 @@ it("a label aligns its text within its padding", () => {
 });
 
 it.each([
-  ["a single word", "x".repeat(20_000), false],
-  ["many words", "word ".repeat(4000), false],
-  ["many wrapped words", "word ".repeat(4000), true],
-  ["characters without width", "\u3099".repeat(20_000), true],
-])(
-  "the effort of measuring a long text grows only in proportion to its length: %s",
-  (_, text, wordWrap) => {
-    let measured = 0;
-    setTextMeasurer((_font, part) => {
-      measured += part.length;
-      return part.startsWith("\u3099") ? 0 : part.length * 10;
-    });
-    const { runs } = label({ text, wordWrap, height: 30, overflow: "hidden" }).layout;
-    expect(runs).toHaveLength(1);
-    expect(measured).toBeLessThan(10 * text.length);
-  },
-);
+  ["a very long word", "x".repeat(20_000), false],
+  ["a long text", "word ".repeat(4000), false],
+  ["a long wrapped text", "word ".repeat(4000), true],
+  ["a long text of characters without width", "\u3099".repeat(20_000), true],
+])("a label measures %s in time proportional to its length", (_, text, wordWrap) => {
+  let measured = 0;
+  setTextMeasurer((_font, part) => {
+    measured += part.length;
+    return part.startsWith("\u3099") ? 0 : part.length * 10;
+  });
+  const { runs } = label({ text, wordWrap, height: 30, overflow: "hidden" }).layout;
+  expect(runs).toHaveLength(1);
+  expect(measured).toBeLessThan(10 * text.length);
+});

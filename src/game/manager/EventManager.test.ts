@@ -39,7 +39,7 @@ describe("the event bus", () => {
     expect(heard).toEqual(["b1"]);
   });
 
-  it("if a handler is added during a nested event, calls it only for the outer event, after all the others", () => {
+  it("calls a handler after all others if it is added while the event is being sent", () => {
     bus.On(EVENT, undefined, (count) => {
       if (count === 1) bus.Send(EVENT, 2);
       if (count === 2) listen("late", -1);

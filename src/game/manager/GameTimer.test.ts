@@ -39,8 +39,8 @@ describe("the game timer", () => {
       3,
       ["x@300", "x@600"],
     ],
-    ["runs a Once timer without a delay immediately", "Once", 0, ["x@0"]],
-    ["runs a Loop timer without a delay immediately, and only once", "Loop", 0, ["x@0"]],
+    ["runs a Once timer immediately if its delay is 0", "Once", 0, ["x@0"]],
+    ["runs a Loop timer immediately and only once if its delay is 0", "Loop", 0, ["x@0"]],
   ] as const)("%s", (_, kind, delay, calls) => {
     timer[kind](delay, owner, owner.record, ["x"]);
     runUntil(700);

@@ -19,7 +19,7 @@ async function load(game: TestGame, contents: unknown[]): Promise<boolean | unde
 }
 
 describe("texts", () => {
-  it("have their placeholders replaced, and also those within an argument, unless that argument is marked as literal", async () => {
+  it("have placeholders such as {0} replaced, except in arguments marked as literal", async () => {
     const game = await startGame({ language: "EN" });
     await load(game, [{ EN: { twice: "{0} {0}", second: "{1}" } }]);
     expect([
@@ -42,15 +42,12 @@ describe("texts", () => {
     ["a file with broken JSON", "{"],
     ["a file that holds only a number", "3"],
     ["a file with null in place of its texts", '{"EN":null}'],
-  ])(
-    "are read from the files before a faulty one, but not from those after it: %s",
-    async (_, faulty) => {
-      const game = await startGame({ language: "EN" });
-      const files = [{ EN: { a: "1", b: "1" } }, { EN: { b: "2" } }, faulty, { EN: { a: "4" } }];
-      expect(await load(game, files)).toBe(false);
-      expect([TR("a"), TR("b")]).toEqual(["1", "2"]);
-    },
-  );
+  ])("are not loaded from any file after %s", async (_, faulty) => {
+    const game = await startGame({ language: "EN" });
+    const files = [{ EN: { a: "1", b: "1" } }, { EN: { b: "2" } }, faulty, { EN: { a: "4" } }];
+    expect(await load(game, files)).toBe(false);
+    expect([TR("a"), TR("b")]).toEqual(["1", "2"]);
+  });
 
   it("delay the launch until the file with the start-up texts has loaded", async () => {
     const game = await startGame({ stopAt: "page" });

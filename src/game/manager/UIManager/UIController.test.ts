@@ -54,7 +54,7 @@ describe("the stack of open screens", () => {
       2,
     ],
     [
-      "after opening screens A, B and A, returns to the first A when the second A and then B close",
+      "after opening screens A, B and A, brings back the first A when the two screens above it close",
       "+a1 +b2 +a3 -a -b",
       ["b close", "a return 1"],
       "a",
@@ -62,7 +62,7 @@ describe("the stack of open screens", () => {
       1,
     ],
     [
-      "after opening screens A, B and A, returns to the first A when B and then the second A close",
+      "after opening screens A, B and A, skips B on the way back if B is already closed",
       "+a1 +b2 +a3 -b -a",
       ["a close", "a return 1"],
       "a",
@@ -118,13 +118,17 @@ it("a screen that is opened twice keeps a separate state for each place on the s
 
 describe("a screen", () => {
   it.each([
-    ["opens its scenes and then reopens them", false, ["a open 1", "a opened", "a reopen 2"]],
     [
-      "forgets the first opening if closed in between",
+      "opened twice in a frame opens its scenes and then reopens them",
+      false,
+      ["a open 1", "a opened", "a reopen 2"],
+    ],
+    [
+      "opened, closed and opened again in a frame opens its scenes only once",
       true,
       ["a close", "a closed", "a open 2", "a opened"],
     ],
-  ])("that is opened twice in a frame %s", (_, closes, expected) => {
+  ])("that is %s", (_, closes, expected) => {
     const { addScreen, settle } = startUiBench();
     const screen = addScreen("a");
     screen.Preload();

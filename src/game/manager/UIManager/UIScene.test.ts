@@ -96,7 +96,7 @@ describe("a scene's handlers", () => {
 describe("a scene that is still loading", () => {
   type Step = "preload" | "close" | number;
   it.each<[string, Step[], string[]]>([
-    ["opens once if it was preloaded before", ["preload", 1], FIRST_OPEN],
+    ["opens once if it is preloaded and then opened", ["preload", 1], FIRST_OPEN],
     ["opens once, with the first argument, if it is opened twice", [1, 2], FIRST_OPEN],
     ["does not open if it is closed again", [2, "close"], []],
     [
@@ -104,7 +104,7 @@ describe("a scene that is still loading", () => {
       [2, "close", 1],
       FIRST_OPEN,
     ],
-    ["opens once if it was preloaded and closed before", ["preload", "close", 1], FIRST_OPEN],
+    ["opens once if it is preloaded, closed and then opened", ["preload", "close", 1], FIRST_OPEN],
   ])("%s", (_, steps, expected) => {
     for (const direct of [true, false]) {
       const { game, screen, scene, settle } = start();
@@ -138,7 +138,7 @@ describe("a scene that is still loading", () => {
 });
 
 describe("a scene's helper functions", () => {
-  it("run the close action that was set last when the player taps the button or outside the window", () => {
+  it("run the same close action whether the player taps the close button or outside the window", () => {
     const { scene, open, log } = start();
     open();
     const button = scene.ToButton(scene.ui, ["box", "btn"]) as Sprite;
@@ -155,10 +155,10 @@ describe("a scene's helper functions", () => {
   });
 
   it.each([
-    ["sound/button", "sound/button.mp3"],
-    ["sound/x.OGG", "sound/x.OGG"],
-    ["mp3", "mp3.mp3"],
-  ])("turn the sound name %s into the file %s", (name, file) => {
+    [".mp3", "sound/button", "sound/button.mp3"],
+    ["no .mp3", "sound/x.OGG", "sound/x.OGG"],
+    [".mp3", "mp3", "mp3.mp3"],
+  ])("add %s to the sound name %s", (_, name, file) => {
     start();
     UIScene.SetDefaultClickSound(name);
     expect(UIScene.GetDefaultClickSound()).toBe(file);
@@ -185,7 +185,7 @@ describe("a scene's helper functions", () => {
   it.each([
     ["play a scene's entrance animation when the scene opens", ["1,0.5,btn,0"], false],
     [
-      "play no part of an entrance animation if one of its steps is incomplete",
+      "skip the whole entrance animation if one of its steps is incomplete",
       ["1,0.5,btn,0", "1,0"],
       true,
     ],
