@@ -138,18 +138,14 @@ describe("account binding", () => {
   });
 
   it.each([
-    ["to connect the club", "userbindparty", "Login_failed_2"],
+    ["connect the club", "userbindparty", "Login_failed_2"],
     [
-      "for the account that already uses the Game Center identity",
+      "find out which account already uses the Game Center identity",
       "userselfinfo",
       "Login_failed_1",
     ],
-    [
-      "for the club of the account that already uses the Game Center identity",
-      41,
-      "Login_failed_3",
-    ],
-  ])("shows an error when the request %s fails", async (_, request, reason) => {
+    ["load the club that is already connected to Game Center", 41, "Login_failed_3"],
+  ])("shows an error when the game cannot %s", async (_, request, reason) => {
     const game = await start(iPhone(), (game) => {
       bindToOtherClub(game);
       game.allowErrors("Code=7");
@@ -205,42 +201,39 @@ describe("a Game Center identity that belongs to another account", () => {
   });
 
   it.each([
-    ["says", true],
-    ["does not say", false],
-  ])(
-    "lets the player start only one new club if that account has none (the platform centre %s which account it is)",
-    async (_, isNamed) => {
-      const game = await start(iPhone(), (game) => {
-        bindToOtherClub(game);
-        delete game.standin.world.clubIdByUser[OTHER_USER];
-        game.backend.server = (request) => {
-          const reply = game.standin.handle(request);
-          if (isNamed || typeof reply !== "object" || !request.url.endsWith("userselfinfo.aspx"))
-            return reply;
-          const { state } = JSON.parse(String(reply.body));
-          return { ...reply, body: JSON.stringify({ state }) };
-        };
-      });
-      const before = g_game.net.zvuid;
-      await expectBox(game, TR("no_team_message"));
-      await reopen(game);
-      const { zvuid } = g_game.net;
-      expect(zvuid === OTHER_USER).toBe(isNamed);
-      expect(g_game.mgr.bind_account.IsLink()).toBe(isNamed);
+    ["", true],
+    [", even when the platform centre doesn't name the account", false],
+  ])("lets the player start a new club if that account has no club%s", async (_, isNamed) => {
+    const game = await start(iPhone(), (game) => {
+      bindToOtherClub(game);
+      delete game.standin.world.clubIdByUser[OTHER_USER];
+      game.backend.server = (request) => {
+        const reply = game.standin.handle(request);
+        if (isNamed || typeof reply !== "object" || !request.url.endsWith("userselfinfo.aspx"))
+          return reply;
+        const { state } = JSON.parse(String(reply.body));
+        return { ...reply, body: JSON.stringify({ state }) };
+      };
+    });
+    const before = g_game.net.zvuid;
+    await expectBox(game, TR("no_team_message"));
+    await reopen(game);
+    const { zvuid } = g_game.net;
+    expect(zvuid === OTHER_USER).toBe(isNamed);
+    expect(g_game.mgr.bind_account.IsLink()).toBe(isNamed);
 
-      await game.reload("page");
-      await arrive(game);
-      expect([game.box(), g_game.net.zvuid]).toEqual([undefined, zvuid]);
-      if (!isNamed) {
-        await game.tap("gamescene_main1/btn_setting");
-        await game.tap("gamesetting/btn_weixin");
-        expect(game.box()?.content).toBe(TR("no_team_message"));
-      }
-      expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([before, zvuid].sort());
-    },
-  );
+    await game.reload("page");
+    await arrive(game);
+    expect([game.box(), g_game.net.zvuid]).toEqual([undefined, zvuid]);
+    if (!isNamed) {
+      await game.tap("gamescene_main1/btn_setting");
+      await game.tap("gamesetting/btn_weixin");
+      expect(game.box()?.content).toBe(TR("no_team_message"));
+    }
+    expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([before, zvuid].sort());
+  });
 
-  it("leads to two new clubs at most if the player's Facebook identity also belongs to an account without a club", async () => {
+  it("does not make the game offer a new club at every start, even if the player's Facebook identity belongs to another account too", async () => {
     const game = await start(iPhone({ SignInFacebook: facebook }), (game) => {
       const { world, now } = game.standin;
       Object.assign(owners({ world, now }), {

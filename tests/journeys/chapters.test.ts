@@ -37,7 +37,7 @@ async function isOffered() {
   return game.box()?.content === TR("pvp_tip");
 }
 
-describe("in the challenges, an established club", () => {
+describe("in the challenges, a club", () => {
   /** The game runs in Chinese, while the server's names are English. */
   beforeEach(async () => {
     game = await startGame({ language: "CN" });
@@ -255,7 +255,7 @@ describe("in the challenges, an established club", () => {
     expect(game.box()?.title).toBe(TR("common_bonus_get_title"));
   });
 
-  it("cannot play a locked stage, nor sweep one without all its stars or enough energy", async () => {
+  it("can play only unlocked stages, and can sweep (win without a match) only stages that have all their stars", async () => {
     const heard = recordEvents("LackOfResourcesOpen");
     game.standin.commands.length = 0;
     g_game.mgr_chapter.SendStartChapterBattle(LOCKED);
@@ -276,7 +276,7 @@ describe("in the challenges, an established club", () => {
     expect(game.timesSent(Command.H5StartChapterBattleUpdate)).toBe(0);
   });
 
-  it("completes a stage even with a lost match during the introduction, and sees its stars but no match report", async () => {
+  it("completes a stage during the introduction even if the match is lost", async () => {
     const { mgr_guide } = g_game;
     mgr_guide.guideExecute = new GuideInfo(
       { id: EGuideIndex.WelcomeChallenge, desc: "", steps: [] },

@@ -139,7 +139,7 @@ describe("a challenge to another club", () => {
     await game.answer();
   }
 
-  it("is played against the lineup that the player arranged for the opponent before a reload, and appears in the schedule", async () => {
+  it("lets the player choose the opponent's lineup, and still uses that lineup after a reload", async () => {
     const game = await startGame();
     const rival = await compareWithNextOpponent(game);
     await game.tap(`${COMPARE}/btn_predict_formation`);

@@ -79,7 +79,7 @@ it("a club's new name, country, logo and jersey also appear in its cached overvi
   expect(role()).toMatchObject(changed);
 });
 
-it("a refused club name is reported to the calling code, and a refused invitation code to the player", async () => {
+it("a club name that is taken and an invitation code that doesn't exist are refused", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const [other] = game.standin.world.clubs;
   const [done, refused] = [vi.fn(), vi.fn()];
@@ -161,8 +161,8 @@ describe("a gift code", () => {
   );
 
   it.each([
-    ["shows half a day of membership as a reward", DAY / 2, true],
-    ["shows no reward for less than half a day of membership", DAY / 2 - 1, false],
+    ["that gives half a day of membership shows this reward", DAY / 2, true],
+    ["that gives less than half a day of membership shows no reward", DAY / 2 - 1, false],
   ])("%s", async (_, seconds, isShown) => {
     const game = await startGame({ club: "new", noGuides: true });
     applyGiftCodeReward(

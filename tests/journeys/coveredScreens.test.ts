@@ -88,7 +88,7 @@ test.each([
   ["the market", "market", "tab_show", EGameEvent.MarketOpen],
   ["the missions window", "questsandachievements", "tab_change", EGameEvent.TaskOpen],
 ] as const)(
-  "%s still shows its own tab after a second copy with another tab was opened and closed over it",
+  "when %s is open twice, changing the tab in the second copy does not change the first copy",
   async (_, window, bar, opening) => {
     const game = await startGame();
     const openOn = async (tab: number) => {
@@ -115,7 +115,7 @@ test.each([
   ],
   ["the court editor", EGameEvent.TeamFinanceChangeStadiumStyleOpen, [`${COURT}/tab_fun/item1`]],
 ] as const)(
-  "%s is unchanged after the player opened a second copy over it and made other choices there",
+  "when %s is open twice, choices made in the second copy do not change the first copy",
   async (_window, opening, choices) => {
     const game = await startGame();
     const open = async () => {
@@ -152,7 +152,7 @@ test.each([
     [`${HISTORY}_awards/btn_close`],
   ],
 ])(
-  "the league window is unchanged after the player opened a second copy over it and made other choices there (view: %s)",
+  "when the league window is open twice, choices made in the second copy do not change the first copy (view: %s)",
   async (kind, choose, exit) => {
     const game = await startGame();
     const openOn = async (choice: number) => {
@@ -174,7 +174,7 @@ test.each([
   },
 );
 
-test("the league window's history tab still opens after it was first opened in a second copy of the window", async () => {
+test("when the league window is open twice, the history tab works in both copies", async () => {
   const game = await startGame();
   const open = async () => {
     g_game.message.Send(EGameEvent.MatchEventLeagueOpen, ELeagueEventTab.LeagueRank);

@@ -154,7 +154,7 @@ test.for(ENTRY_SCENARIOS)(
 );
 
 test.for(NEEDS)(
-  "screens that need $thing open without errors in a new club that has nothing else",
+  "a new club that has nothing but $thing can open the screens that depend on it",
   async ({ screens, get, scenario }) => {
     const game = await startWithNothing(scenario);
     await get(game.standin.at(), game);

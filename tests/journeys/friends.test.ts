@@ -202,7 +202,7 @@ describe("a chat covered by the friend's club details", () => {
     return { game, friend };
   }
 
-  test("can be continued after the player has ended the friendship there", async () => {
+  test("can be continued after the player ends the friendship in the club details", async () => {
     const { game, friend } = await coverChat();
     await game.tap("teamoverview_tap01/btn_friend");
     while (game.box()) await game.answer();
@@ -355,7 +355,7 @@ test("a club can replace the manager who invited it only after he has stayed awa
   expect([game.isShown(CONTACTS), game.isShown("friend_tap02")]).toEqual([true, false]);
 });
 
-test("a manager gets a mail with his share of the diamonds that a club he invited buys", async () => {
+test("when an invited club buys diamonds, the manager who invited it gets a share by mail", async () => {
   const { game } = await goShopping(googlePlay);
   const inviter = game.standin.enter("the inviter");
   identityOf(game.standin.at()).inviterId = inviter.club.id;

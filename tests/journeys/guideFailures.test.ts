@@ -229,9 +229,17 @@ describe("the introduction", () => {
   });
 
   it.each([
-    ["highlights a button again", "WelcomeTransferMarket 0", ["btn_market"]],
-    ["highlights a button only once if it costs gold, even", "WelcomeLeague 5", []],
-  ])("%s if its window cannot load", async (_, step, lit) => {
+    [
+      "highlights the market button again if the market cannot load",
+      "WelcomeTransferMarket 0",
+      ["btn_market"],
+    ],
+    [
+      "doesn't ask the player to pay for a challenge again if the challenge's window cannot load",
+      "WelcomeLeague 5",
+      [],
+    ],
+  ])("%s", async (_, step, lit) => {
     const game = await goWithoutFiles(step);
     expect([presentStep() === step, litControls().map(({ name }) => name)]).toEqual([false, lit]);
     game.backend.line = undefined;

@@ -293,7 +293,7 @@ test("the server's copy of the player's local storage is not overwritten if it c
   expect(game.standin.commands).not.toContain(Command.H5SaveString);
 });
 
-test("the player's local storage is loaded from the server later if that fails at first, and keeps changes made meanwhile", async () => {
+test("loading the server's copy of the player's local storage is retried after a failure, and does not undo newer changes", async () => {
   const game = await startGame({ host: kolpWeb() });
   const keys = ["untouched", "changed", "deleted"];
   for (const key of keys) g_game.storage_proxy.SetRawItem(key, "old");

@@ -110,7 +110,7 @@ test.each(MOMENTS)(
 );
 
 test.each(MOMENTS)(
-  "a game left open through %s then opens its windows with current data",
+  "windows opened after %s show current data, even without a reload of the page",
   async (_, day, hour) => {
     const game = await startGame({ day });
     await stayUntil(game, hour);
@@ -290,7 +290,7 @@ test("data that the server refuses at midnight is requested again without an err
   expect(asked()).toEqual([tasks + 3, ledgers + 1]);
 });
 
-test("a new day's gift is requested only once, even if the client's clock is slow and still shows the old day when it arrives", async () => {
+test("a new day's gift is not requested again if it arrives while the client's slow clock still shows the old day", async () => {
   const game = await startGame({ club: "new", day: 2 });
   const midnight = seasonDayStart(g_game.tools.GetDayOfSeason());
   await game.skipTo(midnight - 1);

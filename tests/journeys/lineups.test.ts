@@ -65,7 +65,7 @@ describe("the club's lineup", () => {
 
   it.each([
     ["is not saved for the next match if the club's membership has ended", 0, false],
-    ["is also saved for the next match while the club has a membership", days(3), true],
+    ["is saved for the next match if the club has a membership", days(3), true],
   ])("%s", async (_, left, isSet) => {
     g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + left / 1000);
     g_game.mgr_roster.SendBeginEdit(() => {});
@@ -162,7 +162,7 @@ describe("the lineup of one match", () => {
     expect(club().starters[0]).not.toBe(promoted);
   });
 
-  it("keeps a player who has recovered without the client's knowledge, when it is loaded or copied", async () => {
+  it("keeps a player who has recovered, even if the client still lists him as injured", async () => {
     const healed = injuredPlayer();
     healed.injury = undefined;
     club().starters[0] = healed.id;
@@ -220,9 +220,12 @@ describe("the challenge lineup", () => {
     ]);
   });
 
-  it.each([false, true])(
-    "is kept for another stage, except for the key players of the previous opponent (after a reload: %s)",
-    async (reload) => {
+  it.each([
+    ["the stage changes", false],
+    ["the stage changes after a reload", true],
+  ])(
+    "keeps its players when %s, but not the opponents that they were told to guard",
+    async (_, reload) => {
       const promoted = promote(rosterFor(1003));
       const [group] = rosterFor(1003).GetEditRosterData().arrKeyDefence;
       group.arr_key_player[0] = "301";

@@ -26,7 +26,7 @@ function buy(game: TestGame) {
 const PRICE = 25_000;
 
 it.each(["fails", "hangs"] as const)(
-  "a connection that %s for 15 seconds only delays the player, at the start and in the game",
+  "the game goes on by itself after the connection %s for 15 seconds",
   async (passage) => {
     const game = await startGame({ stopAt: "page" });
     for (const goal of ["Launch", "Login", "Main"] as const) {
