@@ -26,25 +26,23 @@ function recordReactions(...types: EMailType[]): string[] {
 describe("the mailbox at login", () => {
   it.each([
     [
+      "an established club's earlier mail",
       "established",
       ["Injure_Begin", "League_Reward", "RegularSeason_Rank"],
       ["BonusPack_Platform", "Financial_Wages"],
     ],
-    ["new", [], ["BonusPack_Platform"]],
-  ] as const)(
-    "lists the %s club's earlier mail, and doesn't treat it as new",
-    async (club, league, system) => {
-      const game = await startGame({ club });
-      expect([kinds(Tab.LeagueMails), kinds(Tab.SystemMails)]).toEqual([league, system]);
-      const dots = [undefined, Tab.SystemMails, Tab.TransferMails].map((tab) =>
-        box().IsShowPromptByMailTabType(tab),
-      );
-      expect(dots).toEqual([true, true, false]);
-      expect(game.timesSent(Command.ReadMail)).toBe(0);
-    },
-  );
+    ["a new club's welcome gift", "new", [], ["BonusPack_Platform"]],
+  ] as const)("lists %s", async (_, club, league, system) => {
+    const game = await startGame({ club });
+    expect([kinds(Tab.LeagueMails), kinds(Tab.SystemMails)]).toEqual([league, system]);
+    const dots = [undefined, Tab.SystemMails, Tab.TransferMails].map((tab) =>
+      box().IsShowPromptByMailTabType(tab),
+    );
+    expect(dots).toEqual([true, true, false]);
+    expect(game.timesSent(Command.ReadMail)).toBe(0);
+  });
 
-  it("lists mail with a red corner first, and remembers after a reload which corners the player has removed", async () => {
+  it("begins with mail that needs attention, and remembers after a reload which mail the player has dealt with", async () => {
     const game = await startGame();
     const { now, club } = game.standin.at();
     const [old, dismissed, recent] = [900, 100, 500].map(
@@ -69,7 +67,7 @@ describe("the mailbox at login", () => {
 
 it.each<[string, [kind: News, age: number][], number[]]>([
   [
-    "the newest mail first",
+    "lists the newest mail first",
     [
       [News.Cup_Win, 9],
       [News.Cup_Win, 1],
@@ -78,7 +76,7 @@ it.each<[string, [kind: News, age: number][], number[]]>([
     [1, 2, 0],
   ],
   [
-    "old mail with a red corner before today's mail without one",
+    "begins with mail that needs attention, even if it is older",
     [
       [News.Cup_Lose, 0],
       [News.Cup_Win, 7],
@@ -86,7 +84,7 @@ it.each<[string, [kind: News, age: number][], number[]]>([
     [1, 0],
   ],
   [
-    "the newer of two mails without a red corner first",
+    "ends with the mail that needs no attention, newest first",
     [
       [News.Cup_Lose, 3],
       [News.Cup_Lose, 2],
@@ -95,14 +93,14 @@ it.each<[string, [kind: News, age: number][], number[]]>([
     [2, 1, 0],
   ],
   [
-    "no mail of another tab",
+    "lists no mail of another tab",
     [
       [News.Draft_Begin, 1],
       [News.Cup_Win, 2],
     ],
     [1],
   ],
-])("a tab of the mailbox lists %s", async (_, mails, order) => {
+])("a tab of the mailbox %s", async (_, mails, order) => {
   const { now } = (await startGame({ club: "new", noGuides: true })).standin.at();
   const records = mails.map(([kind, age], index) => {
     const fields = { Id: String(index), IsDisplay: 1, IsRead: 1, TimeStamp: now - age * DAY };

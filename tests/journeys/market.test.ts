@@ -205,7 +205,7 @@ describe("the market for buyers", () => {
     },
   );
 
-  it("remembers marked players after a new sign-in, accepts bids on the watch list, and refunds an automatic bid when a rival exceeds its ceiling", async () => {
+  it("keeps an automatic bid after a new sign-in, and refunds it when a rival bids above its ceiling", async () => {
     const game = await openMarket();
     const { gold } = g_game.mgr_currency;
     const { lot } = await openLot(game);
@@ -331,7 +331,7 @@ describe("the market for buyers", () => {
     expect(lot.bids.at(-1)?.clubId).toBe(g_game.mgr_role_info.role_id);
   });
 
-  it("warns once of an old player's age, refuses a bid without gold for the deposit, and limits reports about auctions", async () => {
+  it("warns only once of an old player's age, and refuses a bid that would leave the club too little gold", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game, (age) => age > 32);
     await game.tap(`${CONTRACT}/btn_bid`);
@@ -509,7 +509,7 @@ describe("the auction tab", () => {
     expect(game.control(LIST, List).startIndex).toBeGreaterThan(4);
   });
 
-  it("keeps the button that lists the club's bids enabled when an auction ends in which the club has bid", async () => {
+  it("keeps the 'My bids' button enabled when the club loses an auction", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game);
     lot.value = 0;
@@ -707,7 +707,7 @@ describe("selling or dismissing a player", () => {
     expect(game.openScreens()).not.toContain("UITeamPlayers");
   });
 
-  it("a club that sets an automatic bid for its own player is told that he is its own, even if it has no gold", async () => {
+  it("a club can't set an automatic bid for its own player, and is told so even if it has no gold", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     putUpForSale(at, at.club.players[0]);
@@ -718,7 +718,7 @@ describe("selling or dismissing a player", () => {
     expect(game.text(`${PRICE_KEYS}/rlb_content`)).toBe(errorText(EMarketError.OwnPlayer));
   });
 
-  it("after a swipe to the next player, the window shows his auction, and stays open when the previous player's ends", async () => {
+  it("after a swipe to the next player, the window shows his auction, and stays open when the previous player's auction ends", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     const [ending, quiet] = at.club.players.slice(0, 2).map((it) => putUpForSale(at, it));

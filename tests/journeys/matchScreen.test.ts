@@ -181,7 +181,7 @@ describe("the match screen", () => {
     await game.until(() => shownParts("img_medal_").length === 0, seconds(5));
   });
 
-  it("lists only the best of a team's aura medals of the same kind, and shows the remaining slots as locked", async () => {
+  it("if a team has two aura medals of the same kind, lists only the better one", async () => {
     const game = await replayLastMatch();
     const { rows } = g_game.zdb.honorskill;
     const isAura = (row: (typeof rows)[number]) =>
@@ -300,7 +300,7 @@ describe("the match screen", () => {
     expect(game.text("game_match/lb_section_time")).not.toBe("00:00");
   });
 
-  it("plays on if the record's player list lacks a starter, and recognises one who is listed with a number added to his id", async () => {
+  it("plays a match even if its record lacks a starter or lists him under a changed id", async () => {
     const game = await replayLastMatch();
     const { PlayerList, AwayScore } = replay().GetMatchHead();
     const [offset, lost] = AwayScore.StartPlayer.map((id) => PlayerList.indexOf(id));

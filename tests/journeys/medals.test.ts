@@ -154,7 +154,7 @@ describe("skill medals", () => {
     await expect(game.tap(`${LIST}/#5/img_btn`)).rejects.toThrow("disabled");
   });
 
-  it("the medal for potential has a price that depends on the player, and cannot be forgotten", async () => {
+  it("the medal for potential has a price that depends on the player, and can't be unlearned", async () => {
     const { game, points } = await startAt(WING, ({ club }) => {
       club.players[WING].attributes[Attr.Spare2] = 7000;
     });

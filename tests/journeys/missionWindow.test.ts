@@ -101,7 +101,7 @@ it("if a challenge or a scouted rookie can't be reported at first, it still coun
   expect(counts()).toEqual([1, 1]);
 });
 
-it("an event in the game advances every mission that depends on it, and every step of a series of missions", async () => {
+it("an event in the game counts towards every mission that depends on it, even those that come later in a series", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const counts = (serial: ESeries) => series(serial).map((step) => step.curr_count);
   g_game.message.Send(EGameEvent.TaskBidPlayer);
@@ -167,9 +167,9 @@ describe("the mission to have a player score 50 points in a league match", () =>
   });
 
   it.each([
-    ["that match's box score", 0],
-    ["only another match's box score", 1],
-  ])("is recognised as fulfilled after a login that has loaded %s", async (_, fetches) => {
+    ["without fetching the match's box score again", 0],
+    ["even if the match's box score still has to be fetched", 1],
+  ])("is fulfilled at the next login, %s", async (_, fetches) => {
     const game = await startGame({ matchUnderWay: true });
     scoreFifty(game);
     await game.reload("page");
@@ -220,7 +220,7 @@ describe("a mission's go button", () => {
       () => mission(EQuest.ArrangeFriendlyMatch),
     ],
     [
-      "the club's next challenges for the mission to beat their opponents",
+      "the club's next challenges for the mission to win one of them",
       "UIChallenge",
       () => unclaimed(ESeries.Checkpoints),
     ],

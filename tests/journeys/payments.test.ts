@@ -74,12 +74,16 @@ describe("a purchase", () => {
     ["YingYongBao", stores.yingYongBao, { failed: "拉起支付参数错误", garbled: UNREADABLE }],
     ["YingYongBao on an older shell", stores.olderYingYongBao, {}],
     ["the WeChat app", stores.wechatApp, { failed: "未知错误:7", garbled: UNREADABLE }],
-    ["the WeChat mini game with its code login", stores.weixinByCode, {}],
-    ["the WeChat mini game with our own accounts", (till) => stores.weixinWithMidas(till), {}],
+    ["the WeChat mini game with a WeChat account", stores.weixinByCode, {}],
+    [
+      "the WeChat mini game with one of our own accounts",
+      (till) => stores.weixinWithMidas(till),
+      {},
+    ],
     ["Xiaomi", xiaomi, {}],
     ["Vivo", vivo, {}],
   ])(
-    "at %s grants nothing when cancelled or failed, and one pack when paid",
+    "grants one pack when paid at %s, and nothing when cancelled or failed",
     async (_, store, boxes) => {
       const { game, till, granted } = await goShopping(store);
       platformPurse(game.standin.at()).coins = 0;

@@ -59,7 +59,7 @@ it("the game keeps reporting a confirmed payment to the platform centre, even fo
 });
 
 it.each(STORES_THAT_CHARGE_FIRST)(
-  "a payment at %s, and the item chosen with it, is kept for the club that paid until the user returns to it",
+  "if the user plays another club after a payment at %s, his purchase waits until he returns to the club that paid",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const { world } = game.standin;
@@ -94,7 +94,7 @@ it("buying a product at Google Play doesn't use up another club's payment for it
 });
 
 it.each(RECEIPT_STORES)(
-  "a granted purchase that %s still reports days later is not ordered again",
+  "a purchase is not granted a second time if %s still reports it days later",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const { consume } = till;
@@ -113,7 +113,7 @@ it.each(RECEIPT_STORES)(
 );
 
 it.each(RECEIPT_STORES)(
-  "a player is not promised a second pack while %s still reports the first",
+  "while %s still lists a purchase as open, a player who taps its pack again is neither charged again nor promised a second pack",
   async (_, store, claim) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const { consume } = till;
@@ -130,7 +130,7 @@ it.each(RECEIPT_STORES)(
 );
 
 it.each(COIN_STORES)(
-  "a player who left %s without paying is told that his payment is uncertain while the service can't be reached",
+  "during an outage, a player who abandoned a payment at %s is told that its result isn't known yet",
   async (_, store, claim) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     platformPurse(game.standin.at()).coins = 0;
@@ -239,7 +239,7 @@ it.each(COIN_STORES)(
 );
 
 it.each(COIN_STORES)(
-  "a payment at %s still brings its pack after a later payment has brought the same pack",
+  "a player who pays for a pack twice at %s gets it twice, even if his coins arrive an hour later",
   async (_, store) => {
     const { game, till } = await goShopping(store, { allowErrors: [/./] });
     const purse = platformPurse(game.standin.at());
@@ -271,7 +271,7 @@ it("payments that are never confirmed don't pile up on the device", async () => 
   expect(pendingPurchases()).toHaveLength(2);
 });
 
-it("a payment that a parent approves a day later brings the item chosen with it, even if a later payment was cancelled", async () => {
+it("a purchase that a parent approves a day later still brings the item that the player had chosen", async () => {
   const { game, till } = await goShopping(stores.appStore);
   till.outcome = "defer";
   await buyKind(game, ERechargeType.SEASONAL_POTENTIAL_PLAYER, 3);
@@ -286,7 +286,7 @@ it("a payment that a parent approves a day later brings the item chosen with it,
   expect(orders(game.standin.at())).toMatchObject([{ choice: 3, isPaid: true }]);
 });
 
-it("a player who bought last season's gift bag can buy the new one without a question, even if the old mail is gone", async () => {
+it("a player who bought last season's gift bag can buy the new one without being asked whether he has already paid", async () => {
   const { game, till } = await goShopping(xiaomi);
   await buyKind(game, ERechargeType.SEASONAL_POTENTIAL_PLAYER, 3);
   await answerAll(game);
@@ -307,7 +307,7 @@ it("a player whose payment is confirmed is told to expect its mail, not asked to
   expect([game.box()?.content, till.charges]).toEqual([TR("recharge_by_mail"), 1]);
 });
 
-it("after a cancelled payment in a quick game, the player can buy again without a question", async () => {
+it("after a cancelled payment in a quick game, the player can buy again without being asked whether he has already paid", async () => {
   const { game, till } = await goShopping(xiaomi);
   till.outcome = "cancel";
   for (const _attempt of [1, 2]) {
@@ -317,7 +317,7 @@ it("after a cancelled payment in a quick game, the player can buy again without 
   expect(till.requests).toHaveLength(2);
 });
 
-it("Huawei's shell opens one payment sheet per tap, even if it answers twice", async () => {
+it("if Huawei's shell answers a request twice, the player is still asked to pay only once", async () => {
   const { game, till } = await goShopping(stores.huawei);
   const bridge = game.host.globals.nativeBridge;
   const ask = bridge?.GetHWOwnedPurchases;
@@ -331,7 +331,7 @@ it("Huawei's shell opens one payment sheet per tap, even if it answers twice", a
   expect([till.requests.length, till.charges]).toEqual([1, 1]);
 });
 
-it("a buyer at Huawei is not told that his payment failed when the mail of an earlier one arrives", async () => {
+it("a player whose payment at Huawei isn't confirmed yet is told to expect a mail, even if the mail for an earlier payment has just come", async () => {
   const { game, till } = await goShopping(stores.huawei, { allowErrors: [/./] });
   till.outcome = "vanish";
   await buy(game);

@@ -151,7 +151,7 @@ describe("opening a player's details", () => {
     expect(summary?.play_times).toBe(appearances());
   });
 
-  it("lets the guide find the controls of the player who is shown", async () => {
+  it("lets the guide find the tabs and buttons in the window", async () => {
     const game = await startGame();
     await openSquad(game, 1);
     const screen = g_game.ui.screens.find(({ name }) => name === "UITeamPlayers");
@@ -308,8 +308,16 @@ describe("the ability tab of a player's window", () => {
   it.each([
     ["an ability of 39.9 rounded down to 39", 39.9, 60, "39/60", 39 / 79, 60 / 79, "12"],
     ["a missing potential as 30", 20, 1.9, "20/30", 20 / 79, 30 / 79, "11"],
-    ["a potential above the league's limit in full", 60, 96, "60/96", 60 / 96, 1, "14"],
-    ["an ability above its potential in full", 90, 85, "90/85", 1, 1, "15"],
+    [
+      "a potential of 96 as 96, even if the league's limit is 79",
+      60,
+      96,
+      "60/96",
+      60 / 96,
+      1,
+      "14",
+    ],
+    ["an ability of 90 as 90, even if its potential is only 85", 90, 85, "90/85", 1, 1, "15"],
   ])("shows %s", async (_, ability, potential, text, bar, back, colour) => {
     const game = await startGame();
     await preview(game, { [Attr.InsideScoring]: ability, [Attr.Spare1]: potential });

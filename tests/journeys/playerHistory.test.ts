@@ -105,7 +105,7 @@ describe("the history tab of a player's window", () => {
 });
 
 describe("the window with a player's seasons", () => {
-  it("turns the page only on a long swipe, and a view chosen in it is then also shown in the history tab", async () => {
+  it("turns to another season only after a long swipe", async () => {
     const game = await startGame();
     await openSquad(game, VETERAN);
     await game.tap(`${HEADER}/tab_fun/item2`);
@@ -139,7 +139,7 @@ describe("the window with a player's seasons", () => {
     expect(game.text(`${HISTORY}/btn_now`)).toBe(TR("player_details_switch_per"));
   });
 
-  it("leaves no window open if the game restarts while a page is turning", async () => {
+  it("closes when the game restarts, even while a page is turning", async () => {
     const game = await startGame();
     await openSquad(game, VETERAN, EPlayerTab.History);
     await game.tap(`${HISTORY}/lst_score/#0`);

@@ -78,7 +78,7 @@ it.each<(typeof CLAIMING_STORES)[number]>([
   ...CLAIMING_STORES,
   ["the host platform", () => kolpWeb(), "/virual_coin_pay.aspx"],
 ])(
-  "a pack bought at %s can be bought again once it has come by mail, even if the service's answer was lost",
+  "a player who has received a pack can buy it again at %s, even if the confirmation of his payment was lost",
   async (...row) => {
     const [, store, claim] = row;
     const { game, till } = await goShopping(store);

@@ -190,7 +190,7 @@ it.each([
   ["YingYongBao on an older shell", stores.olderYingYongBao],
   ["the WeChat app", stores.wechatApp],
 ])(
-  "a minor's unconfirmed payments at %s count towards his spending limit for a day",
+  "for 24 hours, a minor's unconfirmed payments at %s count towards his spending limit",
   async (_, store) => {
     const till = new Till();
     const game = await startAged(15, january(SATURDAY, 20), store(till));
@@ -241,7 +241,7 @@ describe("the host platform's certification", () => {
     expect(game.box()?.content).toBe(mayPlay ? undefined : TR("fxxk_indulge"));
   });
 
-  it("is requested first for a player who is not certified yet", async () => {
+  it("opens before the sign-in if the player is not certified yet", async () => {
     const game = await open({ age_group: "adult" }, january(MONDAY, 9));
     await game.reachState();
     expect(game.host.callsOf("certify")).toHaveLength(1);

@@ -53,7 +53,7 @@ const CASES: Record<string, Case> = {
     dots: [corner("finances/tab_fun/item2")],
     deed: ["finances/tab_fun/item2"],
   },
-  "the finances and their business tab until players do business and the arena is opened": {
+  "the finances until a business activity is under way and the arena has been viewed": {
     way: [...SCREENS.UIFinance.open, "finances/tab_fun/item1"],
     dots: [corner("finances/tab_fun/item1"), corner(`${HOME}/btn_economy`)],
     deed: [
@@ -150,7 +150,7 @@ const CASES: Record<string, Case> = {
       await follow(game, SCREENS.UIActivityMain.close);
     },
   },
-  "the market until the camps are looked at and a prospect is scouted": {
+  "the market's camp and draft tabs until the player has viewed the camps and scouted a prospect": {
     way: [...SCREENS.UIMarketMain.open, CAMP_TAB],
     dots: [CAMP_TAB, DRAFT_TAB, `${CAMP}/box_buy`].map(corner).concat(`${HOME}/spt_market_corner`),
     deed: [`${CAMP}/btn_camp`, `${CAMP_CHOICE}/btn_close`, DRAFT_TAB, ...TARGET_NEXT],

@@ -121,9 +121,9 @@ describe("the rookie camp", () => {
   });
 
   it.each([
-    ["before the others are selected", true],
+    ["before the player selects whom to release", true],
     ["while the player types the confirmation code", false],
-  ])("still releases the other rookies if one's time runs out %s", async (_, isEarly) => {
+  ])("if a rookie's signing deadline passes %s, still releases the others", async (_, isEarly) => {
     const game = await afterDraw("btn_one");
     const at = game.standin.at();
     unsigned(at)[0].until = at.now + 30;
@@ -156,7 +156,7 @@ describe("the rookie camp", () => {
     expect(game.timesSent(Command.Raffle)).toBe(2);
   });
 
-  it("stays at the chosen camp when the market is reloaded after one of the club's auctions", async () => {
+  it("keeps the player's choice of camp when the market is reloaded", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     const lot = putUpForSale(at, at.club.players[11]);

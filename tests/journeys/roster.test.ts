@@ -58,7 +58,7 @@ const nextMatch = () => {
 const untilTipOff = () => seconds(nextMatch().start_time - g_game.GetServerTime());
 
 describe("the lineup", () => {
-  it("lets a reserve start with his own playing time, is used in the next match, and can be reused later", async () => {
+  it("lets the player replace a starter with a reserve, and is used in the next match", async () => {
     await openRoster();
     const heard = recordEvents(
       "RosterExchangePlayerSuccess",
@@ -307,7 +307,7 @@ describe("the roster window", () => {
     expect(side?.lineup?.starters).toEqual(locked);
   });
 
-  it("shows an error if the server refuses the edits at the deadline, and keeps them", async () => {
+  it("shows an error if the server refuses the edits at the next match's deadline, and keeps them", async () => {
     game = await startGame({ allowErrors: ["Code=1212"] });
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     await game.tap(OPEN_ROSTER);
@@ -322,7 +322,7 @@ describe("the roster window", () => {
     expect(club().starters).toEqual(starters);
   });
 
-  it("shows no error if only an automatic correction is refused at the deadline", async () => {
+  it("shows no error at the next match's deadline if the server refuses a lineup that the player hasn't edited", async () => {
     game = await startGame();
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     const { players, starters } = club();
@@ -335,7 +335,7 @@ describe("the roster window", () => {
     expect([game.box(), game.isShown(WINDOW)]).toEqual([undefined, true]);
   });
 
-  it("if covered at the next match's deadline, doesn't overwrite a lineup already set for the match after it", async () => {
+  it("if edits are unsaved at the next match's deadline, keeps a lineup that is already set for the match after it", async () => {
     game = await startGame({ supporter: true });
     const [, following] = g_game.mgr_schedule.GetSelfMatch().filter((it) => !it.is_finish);
     await sendOpen(ERosterType.MatchRoster, following.match_id);
@@ -386,7 +386,7 @@ describe("the roster window", () => {
     expect([match?.lineups?.[club().id].starters[0], club().starters]).toEqual([own[1], own]);
   });
 
-  it("tells a club with membership only once about each injured starter of the next match", async () => {
+  it("reports each injured starter only once to a club with a membership", async () => {
     game = await startGame({ supporter: true });
     const [first, second] = club().starters;
     const hurt = (id: string) => {

@@ -77,7 +77,7 @@ it("the game keeps track of a match that is running at login until its end, even
   expect(done).toHaveBeenCalledOnce();
 });
 
-it("by the next day, the game knows of a play-off match that was scheduled after the club's last match", async () => {
+it("if a play-off match is added when the club has no matches left, the game knows of it by the next day", async () => {
   const game = await startGame({ day: 20 });
   const { world, club } = game.standin.at();
   const tomorrow = startOfDay(world, 21);

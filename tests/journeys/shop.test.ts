@@ -145,29 +145,29 @@ describe("a purchase that arrives by mail", () => {
   const FULL_ROSTER = /squad is full/;
 
   it.each<[string, string, number[], RegExp[]]>([
-    ["the amount if it is gold", "hardwood.gold_01", [5000], [/5K/]],
-    ["no message if it is a star gift", "hardwood.star_gift", [0, 0, 1], []],
+    ["the amount of gold bought", "hardwood.gold_01", [5000], [/5K/]],
+    ["no message for a star gift", "hardwood.star_gift", [0, 0, 1], []],
     [
       "that the squad is full if the player in a talent gift finds no place",
       "hardwood.talent_gift",
       [0, 0, 2],
       [FULL_ROSTER],
     ],
-    ["the amount if it is a novice gift", "hardwood.novice_gift", [0, 70, 1], [/70/]],
+    ["the diamonds in a novice gift", "hardwood.novice_gift", [0, 70, 1], [/70/]],
     [
-      "that the squad is full, and then the amount, if the player in a novice gift finds no place",
+      "the diamonds in a novice gift after the message that the squad is full",
       "hardwood.novice_gift",
       [0, 70, 2],
       [FULL_ROSTER, /70/],
     ],
     [
-      "that the squad is full, and no amount, if the novice gift contains none",
+      "only one message if the squad is full and a novice gift contains no diamonds",
       "hardwood.novice_gift",
       [0, 0, 2],
       [FULL_ROSTER],
     ],
-    ["the amount if it is the growth fund", "hardwood.fund", [0, 980], [/growth fund.*980/]],
-    ["no message if it is another store's product", "com.hardwoodclub.ios.gold_01", [5000], []],
+    ["the diamonds from the growth fund", "hardwood.fund", [0, 980], [/growth fund.*980/]],
+    ["no message for another store's product", "com.hardwoodclub.ios.gold_01", [5000], []],
   ])("shows %s", async (_, storeId, numbers, boxes) => {
     const game = await startGame();
     game.standin.sendMail({

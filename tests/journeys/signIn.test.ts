@@ -110,22 +110,30 @@ describe("the sign-in", () => {
   });
 
   it.each<[string, () => FakeHost, object]>([
-    ["the WeChat mini game", weixinMiniGame, {}],
+    ["a player in the WeChat mini game with one of our own accounts", weixinMiniGame, {}],
     [
-      "the WeChat mini game with its code login",
+      "a player in the WeChat mini game with a WeChat account",
       () => forced(weixinMiniGame(), EChannel.WeiXin_MiniGame),
       { userid: "weixin-code" },
     ],
-    ["Xiaomi", () => quickGame("xiaomi"), { userid: "7001", sessionid: "xiaomi-session" }],
-    ["Vivo", () => quickGame("vivo"), { userid: "", sessionid: "vivo-code" }],
-    ["Oppo", () => quickGame("oppo"), { userid: "", sessionid: "oppo-token" }],
     [
-      "the host platform, for an ordinary user,",
+      "a player on Xiaomi",
+      () => quickGame("xiaomi"),
+      { userid: "7001", sessionid: "xiaomi-session" },
+    ],
+    ["a player on Vivo", () => quickGame("vivo"), { userid: "", sessionid: "vivo-code" }],
+    ["a player on Oppo", () => quickGame("oppo"), { userid: "", sessionid: "oppo-token" }],
+    [
+      "an ordinary user of the host platform",
       () => kolpWeb({ query: { euid: "77" } }),
       { userid: "77" },
     ],
-    ["a store's public build", () => nativeShell({ packageName: "com.vorasti.cn.orv" }), {}],
-  ])("on %s ends at the notice that the server is not open yet", async (_, host, credential) => {
+    [
+      "a player with a store's public build",
+      () => nativeShell({ packageName: "com.vorasti.cn.orv" }),
+      {},
+    ],
+  ])("tells %s that the server is not open yet", async (_, host, credential) => {
     const game = await startGame({ host: host(), stopAt: "Login" });
     await game.settle();
     if (g_game.net.own_account) await confirmForm(game);
@@ -179,7 +187,7 @@ describe("the sign-in", () => {
 });
 
 describe("the sign-in at YingYongBao", () => {
-  it("asks for consent only once, but lets the player choose again how to sign in after a refusal", async () => {
+  it("asks for consent only once, and lets the player choose WeChat if the sign-in with QQ fails", async () => {
     const game = await startGame({
       host: yyb({ flag: 1, errmsg: "[b]busy" }, { ...QQ_USER, platform: 3 }, QQ_USER),
       stopAt: "Login",
@@ -392,7 +400,7 @@ describe("the sign-in with the game's own accounts", () => {
     expect(typed(game)).toEqual([old.username, oldPassword]);
   });
 
-  it("restores a generated password after a typing error, both in the form and after a reload", async () => {
+  it("still fills in a generated password after the player has mistyped it", async () => {
     const game = await startGame();
     const { zvuid } = g_game.net;
     await game.reload("Login");
@@ -430,43 +438,40 @@ describe("the sign-in with the game's own accounts", () => {
   };
 
   it.each([
-    ["a page without HTTPS", withoutHttps, {}],
-    ["a shell whose password store is full", withFullStore, { RarAradudER_account: "nobody" }],
-  ])(
-    "shows a newcomer his password to write down if %s can't store it",
-    async (_, host, storage) => {
-      const game = await startGame({ host: host(), storage, stopAt: "page" });
-      const isNoting = () => game.box()?.content.includes("coach");
-      const playOn = async (until: () => unknown) => {
-        while (!until()) {
-          await game.until(() => game.box() || game.isShown("login_zv/btn_ok"));
-          if (until()) return;
-          if (game.box()) await game.answer();
-          else await game.tap("login_zv/btn_ok");
-        }
-      };
-      await playOn(isNoting);
-      await game.reload("page");
-      await playOn(isNoting);
-      expect(game.standin.world.clubIdByUser).toEqual({});
-      expect(game.overflowing()).toEqual([]);
+    ["the page is loaded without HTTPS", withoutHttps, {}],
+    ["the shell's password store is full", withFullStore, { RarAradudER_account: "nobody" }],
+  ])("shows a newcomer his password to write down if %s", async (_, host, storage) => {
+    const game = await startGame({ host: host(), storage, stopAt: "page" });
+    const isNoting = () => game.box()?.content.includes("coach");
+    const playOn = async (until: () => unknown) => {
+      while (!until()) {
+        await game.until(() => game.box() || game.isShown("login_zv/btn_ok"));
+        if (until()) return;
+        if (game.box()) await game.answer();
+        else await game.tap("login_zv/btn_ok");
+      }
+    };
+    await playOn(isNoting);
+    await game.reload("page");
+    await playOn(isNoting);
+    expect(game.standin.world.clubIdByUser).toEqual({});
+    expect(game.overflowing()).toEqual([]);
 
-      await game.answer("cancel");
-      const [account, password] = game.host.page.clipboard?.split("\n") ?? [];
-      expect(game.box()?.content).toBe(TR("Login_note_down", account, password));
-      await game.answer();
-      await game.reachState();
-      const { zvuid } = g_game.net;
+    await game.answer("cancel");
+    const [account, password] = game.host.page.clipboard?.split("\n") ?? [];
+    expect(game.box()?.content).toBe(TR("Login_note_down", account, password));
+    await game.answer();
+    await game.reachState();
+    const { zvuid } = g_game.net;
 
-      await game.reload("page");
-      await playOn(() => game.isShown("login_zv/btn_ok"));
-      expect(typed(game)[0]).toBe(account);
-      await confirmForm(game, account, password);
-      await game.reachState();
-      expect(Object.keys(game.standin.world.clubIdByUser)).toEqual([zvuid]);
-      expect(JSON.stringify([[...game.backend.stored], game.log])).not.toContain(password);
-    },
-  );
+    await game.reload("page");
+    await playOn(() => game.isShown("login_zv/btn_ok"));
+    expect(typed(game)[0]).toBe(account);
+    await confirmForm(game, account, password);
+    await game.reachState();
+    expect(Object.keys(game.standin.world.clubIdByUser)).toEqual([zvuid]);
+    expect(JSON.stringify([[...game.backend.stored], game.log])).not.toContain(password);
+  });
 
   it("forgets an account that the service does not know, and registers a new one at the next attempt", async () => {
     const game = await startGame({
@@ -482,21 +487,21 @@ describe("the sign-in with the game's own accounts", () => {
   });
 });
 
-describe("a failure during the sign-in", () => {
+describe("failures during the sign-in", () => {
   const OUTAGE = Number.POSITIVE_INFINITY;
 
   it.each([
-    ["the registration", "/register.aspx", "unreachable", "Reconnect_failed"],
-    ["the account service's login", "/userloginv2.aspx", "timeout", "Reconnect_failed"],
+    ["the registration gets no answer", "/register.aspx", "unreachable", "Reconnect_failed"],
+    ["the account service doesn't answer", "/userloginv2.aspx", "timeout", "Reconnect_failed"],
+    ["the platform centre's answer is truncated", "/getloginuid.aspx", "cut", "Reconnect_failed"],
+    ["the platform centre refuses the login", "/getloginuid.aspx", { code: 7 }, "Reconnect_failed"],
     [
-      "the platform centre's login (truncated answer)",
-      "/getloginuid.aspx",
-      "cut",
-      "Reconnect_failed",
+      "the list of servers can't be loaded",
+      '"function":39',
+      "unreachable",
+      "Connect_server_failed",
     ],
-    ["the platform centre's login (refusal)", "/getloginuid.aspx", { code: 7 }, "Reconnect_failed"],
-    ["the list of servers", '"function":39', "unreachable", "Connect_server_failed"],
-  ] as const)("at %s offers another sign-in", async (_, target, fault, reason) => {
+  ] as const)("if %s, the player can sign in again", async (_, target, fault, reason) => {
     const game = await startGame({ stopAt: "Login" });
     game.standin.faults.add(target, fault, OUTAGE);
     await confirmForm(game);
@@ -508,12 +513,15 @@ describe("a failure during the sign-in", () => {
   });
 
   it.each<[string, (game: TestGame) => void]>([
-    ["the configuration's download", (game) => game.backend.failDownloads("zvconfig.json")],
     [
-      "the request for the country",
+      "the configuration can't be downloaded",
+      (game) => game.backend.failDownloads("zvconfig.json"),
+    ],
+    [
+      "the request for the country gets no answer",
       (game) => game.standin.faults.add('"function":42', "unreachable", OUTAGE),
     ],
-  ])("at %s offers a retry of only that step", async (_, arrange) => {
+  ])("if %s, the player can retry just that step", async (_, arrange) => {
     const game = await startGame({ stopAt: "page" });
     arrange(game);
     await game.wait(seconds(17));
@@ -526,7 +534,7 @@ describe("a failure during the sign-in", () => {
     await game.reachState();
   });
 
-  it("disappears from the loading screen while the failed step is retried", async () => {
+  it("the error disappears from the loading screen while the failed step is retried", async () => {
     const step = '"function":42';
     const game = await startGame({ stopAt: "page" });
     game.standin.faults.add(step, "unreachable", OUTAGE);
@@ -542,7 +550,7 @@ describe("a failure during the sign-in", () => {
     await game.reachState();
   });
 
-  it("at the configuration's download shows no message while the game's texts aren't loaded yet", async () => {
+  it("a failed download shows no message while the game's texts aren't loaded yet", async () => {
     const game = await startGame({ stopAt: "page" });
     game.backend.failDownloads("zvconfig.json", 20);
     game.backend.failDownloads("shell/lang/client_ui_strings2.bin", 30);
@@ -550,10 +558,10 @@ describe("a failure during the sign-in", () => {
   });
 
   it.each([
-    ["refusal", { code: 104 }, "Reconnect_failed"],
-    ["truncated answer", "cut", "Reconnect_tips"],
+    ["refuses the login", { code: 104 }, "Reconnect_failed"],
+    ["sends a truncated answer", "cut", "Reconnect_tips"],
   ] as const)(
-    "at the game login (%s) leads back to the form without a retry",
+    "if the game server %s, the player returns to the sign-in form without an automatic retry",
     async (_, fault, reason) => {
       const game = await startGame({
         stopAt: "Login",
@@ -570,7 +578,7 @@ describe("a failure during the sign-in", () => {
     },
   );
 
-  it("at the download of the remaining data tables leads back to the form", async () => {
+  it("if a data table can't be downloaded, the player returns to the sign-in form", async () => {
     const game = await startGame({ stopAt: "page", allowErrors: [/zdb/i] });
     const table = "zdb/activity_login.bin";
     game.backend.failDownloads(table);
@@ -582,7 +590,7 @@ describe("a failure during the sign-in", () => {
     await game.reachState();
   });
 
-  it("of any single download still lets the player into the game", async () => {
+  it("if any single download fails once, the player still gets into the game", async () => {
     const first = await startGame({ stopAt: "Login" });
     const files = new Set(first.backend.downloads);
     expect(files.size).toBeGreaterThan(10);

@@ -176,7 +176,7 @@ test("the training day's report is requested until it comes, without error messa
   ]);
 });
 
-test("players keep their playing time for the next training day if nobody had a training seat", async () => {
+test("if nobody trains on a training day, players keep the training time that they have earned in matches", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const minutes = () =>
     g_game.mgr_roster.GetAllPlayerList().map((player) => player.GetTrainingTimeByMinute());

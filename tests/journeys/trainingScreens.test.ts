@@ -348,7 +348,7 @@ test("a player's new star is announced before the training result appears, even 
 });
 
 test.each([
-  ["a gain at its full length", [20, 40], { lower: 0.25, upper: 0.5 }],
+  ["a gain in proportion to its size", [20, 40], { lower: 0.25, upper: 0.5 }],
   ["even a tiny loss at a visible length", [40, 39], { lower: 39 / 80, upper: 39 / 80 + 0.125 }],
   ["a visible length even for an unchanged value", [80, 80], { lower: 0.875, upper: 1.125 }],
 ])("the bar of a training report shows %s", (_, values, shares) => {

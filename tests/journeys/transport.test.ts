@@ -267,7 +267,7 @@ describe("the heartbeat", () => {
     await game.until(() => game.isShown("gamesetting"), seconds(2));
   });
 
-  it("is sent again only a minute after a refusal", async () => {
+  it("is sent again one minute after a refusal, not at once", async () => {
     game.standin.faults.add(Command.HeartJump, { code: 7 });
     g_game.net.ReqHeartJump();
     await game.wait(seconds(5));

@@ -53,7 +53,7 @@ describe("the check for a forced update", () => {
     ["lets the oldest allowed version play on TouTiao", EChannel.ZvApp_Weixin_TouTiao, "570", true],
     ["stops a version that is too old on TapTap", EChannel.ZvApp_Weixin_TapTap, "1002", false],
     ["lets the oldest allowed version play on TapTap", EChannel.ZvApp_Weixin_TapTap, "1003", true],
-    ["stops an app that names no version on Google Play", EChannel.Google, "", false],
+    ["stops an app on Google Play that doesn't report its version", EChannel.Google, "", false],
     ["accepts a version on Google Play that isn't a number", EChannel.Google, "beta", true],
   ])("%s", async (_, channel, versionCode, passes) => {
     const game = await open(on(channel, webShell({ versionCode })));
@@ -280,7 +280,7 @@ describe("a new version on the web", () => {
     await game.until(() => game.host.page.reloads > 1);
   });
 
-  it("is looked for again if a page that was just reloaded still lacks its files", async () => {
+  it("is requested again if a reload brought back the old page and a download then fails", async () => {
     const game = await startGame({ stopAt: "page", allowErrors: [/zdb/i] });
     game.host.page.isAnew = true;
     const list = { ...INSTALLED, "assets/index.js": "assets/index-2.js" };

@@ -46,8 +46,11 @@ test("the random player's audit reports a balance and a squad that differ from t
 
 test.each([
   ["deletes a typed text", () => ""],
-  ["alternately deletes and restores a typed text", (text: string) => (text ? "" : "Falcons")],
-])("the random player reports a redraw that %s", async (_, change) => {
+  [
+    "deletes a typed text, even if the next redraw restores it",
+    (text: string) => (text ? "" : "Falcons"),
+  ],
+])("the random player reports a fault if a redraw %s", async (_, change) => {
   const game = await startGame();
   await follow(game, SCREEN_ENTRIES.UIFriendAdd.open);
   const input = find("friend_add/txt_input") as TextInput;
