@@ -2,10 +2,7 @@ import type { NetClientMessageBuffer, ReadResult } from "../net/NetClient";
 import { NetMessage } from "../net/NetMessage";
 import type { Field, MessageClass, WireMessage } from "./schema";
 
-/**
- * A message's values by field name. The compiler doesn't know their types: these follow from the
- * message's declared fields.
- */
+/** A message's values by field name. `checkFields` checks their types at run time. */
 export type Values = Record<string, unknown>;
 
 function build(type: MessageClass, init: unknown): WireMessage {

@@ -64,7 +64,7 @@ export enum EReceiptVerdict {
   Rejected,
   /** No final answer. The purchase can be claimed again later. */
   Undecided,
-  /** There are no coins for the order yet. */
+  /** Too few coins were found for the order: it hasn't been paid, or not yet. */
   Unpaid,
 }
 
