@@ -85,12 +85,22 @@ describe("the game object", () => {
   });
 
   it.each([
-    ["UI/main/IconMedalExp_3", "ui/honorskill/honorskillexp_3.png"],
-    ["UI/main/IconMedalExp_x", "ui/honorskill/honorskillexp_0.png"],
-    ["ui/basic/icon_star.png", "ui/basic/icon_star.png"],
-  ])("draws the inline image %s from the file %s", (name, path) =>
-    expect(inlineImagePath(name)).toBe(path),
-  );
+    [
+      "the inline image IconMedalExp_3 from the file of experience medal 3",
+      "UI/main/IconMedalExp_3",
+      "ui/honorskill/honorskillexp_3.png",
+    ],
+    [
+      "the inline image IconMedalExp_x, which lacks a number, from the file of experience medal 0",
+      "UI/main/IconMedalExp_x",
+      "ui/honorskill/honorskillexp_0.png",
+    ],
+    [
+      "the inline image ui/basic/icon_star.png from the file of that name",
+      "ui/basic/icon_star.png",
+      "ui/basic/icon_star.png",
+    ],
+  ])("draws %s", (_, name, path) => expect(inlineImagePath(name)).toBe(path));
 
   it("reads a parameter as 0 and shows an error tip if the data tables lack it", async () => {
     const game = await startGame({ allowErrors: ["param error"] });

@@ -49,7 +49,7 @@ describe("QGameChannel", () => {
       webShell({ packageName: "com.vorasti.apporv" }),
     ],
     [
-      "the App Store package in the native Android shell",
+      "an Android app with the App Store's package name",
       38,
       false,
       nativeShell({ packageName: "com.vorasti.apporv" }),
@@ -79,16 +79,13 @@ describe("QGameChannel", () => {
       false,
       webShell({ packageName: "com.tencent.tmgp.tobrelgame.yfko" }),
     ],
-  ])(
-    "identifies %s as distribution channel %i (native WeChat sign-in: %s)",
-    (_, channel, signsInWithWeChat, host) => {
-      start(host);
-      expect([QGameChannel.GetChannel(), QGameChannel.IsWeixinZezer()]).toEqual([
-        channel,
-        signsInWithWeChat,
-      ]);
-    },
-  );
+  ])("uses distribution channel $1 for %s", (_, channel, signsInWithWeChat, host) => {
+    start(host);
+    expect([QGameChannel.GetChannel(), QGameChannel.IsWeixinZezer()]).toEqual([
+      channel,
+      signsInWithWeChat,
+    ]);
+  });
 
   it("uses the distribution channel that the page sets in a global variable, if any", () => {
     const host = weixinMiniGame();

@@ -21,14 +21,14 @@ describe("the community overlay", () => {
       ETaptapLanguage.Traditional_Chinese,
     ],
     [
-      "Simplified Chinese when the game is in mainland Chinese (TG), even if it is from Apple",
+      "Simplified Chinese when the game is the mainland Chinese edition from the App Store",
       "TG",
       EChannel.IOS,
       ETaptapLanguage.Simplified_Chinese,
     ],
     ["English when the game is in Russian", "RU", EChannel.IOS, ETaptapLanguage.English],
     [
-      "a language of its own choice when the game is in German",
+      "a language that the overlay chooses itself when the game is in German",
       "DE",
       EChannel.IOS,
       ETaptapLanguage.Auto,

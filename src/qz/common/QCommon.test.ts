@@ -22,20 +22,23 @@ const numbers = Array.from({ length: DREB + 1 }, (_, column) => line.get(column)
 test.each([
   ["a map", line],
   ["an array of numbers", numbers],
-  ["the server's records", numbers.map((value) => ({ Value: value ? `${value}` : "-" }))],
-])("a box score kept as %s gives minutes, shooting rates, rebounds and points", (_, values) => {
-  expect([Min, FG, FT, REB, PTS].map((column) => GetBoxScoreByType(column, values))).toEqual([
-    "12:34",
-    37.5,
-    0,
-    4,
-    0,
-  ]);
-  expect([Min, FG, FT, REB].map((column) => GetBoxScoreByTypeAdvantage(column, values, 2))).toEqual(
-    [377, 0.375, 0, undefined],
-  );
-  expect(GetBoxScoreByTypeAdvantage(Min, values, 0)).toBe(0);
-});
+  ["a list of the server's records", numbers.map((value) => ({ Value: value ? `${value}` : "-" }))],
+])(
+  "minutes, shooting rates, rebounds and points can be read from a box score that is %s",
+  (_, values) => {
+    expect([Min, FG, FT, REB, PTS].map((column) => GetBoxScoreByType(column, values))).toEqual([
+      "12:34",
+      37.5,
+      0,
+      4,
+      0,
+    ]);
+    expect(
+      [Min, FG, FT, REB].map((column) => GetBoxScoreByTypeAdvantage(column, values, 2)),
+    ).toEqual([377, 0.375, 0, undefined]);
+    expect(GetBoxScoreByTypeAdvantage(Min, values, 0)).toBe(0);
+  },
+);
 
 test("each of a number's 32 bits can be a flag, and any other bit is refused", () => {
   const error = vi.spyOn(console, "error").mockImplementation(() => {});

@@ -67,7 +67,7 @@ describe("the sounds of a match", () => {
     await game.wait(50);
   });
 
-  it("are picked at random from a group of files, the first and the last half as often as the others", () => {
+  it("are picked at random, but the first and the last file of a group are half as likely as the others", () => {
     const takes = [0.12, 0.13, 0.37, 0.87, 0.88].map((roll) => pickSound("longCheer", roll).at(-1));
     expect(takes.join("")).toBe("12245");
   });

@@ -54,11 +54,15 @@ describe("a red dot", () => {
     ["doesn't check its state again before its interval is over", [PERIOD - 5], 0],
     ["checks its state again after its interval", [PERIOD + 1], 1],
     [
-      "checks its state only once after a pause of several intervals",
+      "makes up for a pause of several intervals with a single check",
       [PERIOD * 5.5, PERIOD - 10],
       1,
     ],
-    ["checks its state again one interval after a long pause", [PERIOD * 5.5, PERIOD + 1], 2],
+    [
+      "checks its state again a full interval after the end of a long pause",
+      [PERIOD * 5.5, PERIOD + 1],
+      2,
+    ],
   ])("%s", async (_, pauses, runs) => {
     const { game, prompt } = await start();
     for (const pause of pauses) await game.skip(seconds(pause));

@@ -183,7 +183,7 @@ describe("the drawing of courts", () => {
     expect(dress(type, round, value)).toEqual(expected);
   });
 
-  it("in the China-restricted mode, shows the plain centre logo in a late cup round", () => {
+  it("in the China-restricted mode, shows the neutral court of a late cup round without the game's logo", () => {
     Object.assign(g_game, { is_cn_strict: true });
     expect(dress(EMatchType.CUP, neutralRound, PINES.court)).toEqual(neutral("court_logo"));
   });

@@ -132,7 +132,7 @@ test.each<[string, string | number, Holdings, number, number, string?]>([
     DUNKER_2,
   ],
   [
-    "is allowed for a potential medal in the fourth slot",
+    "is allowed for a medal of the Potential category in the fourth slot",
     "yes",
     { points: { Speed: 50 } },
     4,
@@ -157,8 +157,8 @@ test.each<[string, string | number, Holdings, number, number, string?]>([
   ["is refused for another club's player", 6901, {}, 1, DUNKER, "other"],
   ["is refused for a slot that does not exist", 6902, {}, 5, DUNKER],
   ["is refused for a locked slot", "no", { slots: [1, 1, 1, 1] }, 1, GROWTH],
-  ["is refused for a potential medal in an ordinary slot", 7002, {}, 1, GROWTH],
-  ["is refused for an ordinary medal in the slot for potential medals", 7002, {}, 4, DUNKER],
+  ["is refused for a medal of the Potential category in an ordinary slot", 7002, {}, 1, GROWTH],
+  ["is refused for an ordinary medal in the slot for the Potential category", 7002, {}, 4, DUNKER],
   [
     "is refused if the attribute that it raises is at its maximum",
     7009,
@@ -220,57 +220,50 @@ test("a player can't forget a medal without the diamonds that its level costs", 
   ]);
 });
 
-test.each<[string, string, Holdings, boolean, boolean]>([
+test.each<[string, Holdings, boolean, boolean]>([
   [
-    "it is locked and there is enough gold to unlock it",
-    "can't be upgraded, but the one-click upgrade is available",
+    "the one-click medal upgrade is available if there is enough gold to unlock the basic medal",
     {},
     false,
     true,
   ],
   [
-    "it is locked and there is not enough gold to unlock it",
-    "can't be upgraded, nor is the one-click upgrade available",
+    "the one-click medal upgrade is unavailable if there is too little gold to unlock the basic medal",
     { gold: 1999 },
     false,
     false,
   ],
   [
-    "the player is on sale",
-    "can't be upgraded, nor is the one-click upgrade available",
+    "the one-click medal upgrade is unavailable for a player on sale",
     { onSale: true },
     false,
     false,
   ],
   [
-    "one of the other six medals is missing",
-    "can't be upgraded, but the one-click upgrade is available",
+    "the one-click medal upgrade is available if one of the six attribute medals is missing",
     { basic: 2, levels: [3, 3, 3, 3, 3] },
     false,
     true,
   ],
   [
-    "the other six medals are all at a higher level",
-    "can be upgraded, and the one-click upgrade is available",
+    "the basic medal can be upgraded if all six attribute medals are at a higher level",
     { basic: 3, levels: [3, 3, 3, 3, 3, 3] },
     true,
     true,
   ],
   [
-    "one of the other six medals is at the same level",
-    "can't be upgraded, nor is the one-click upgrade available",
+    "the basic medal can't be upgraded if one of the six attribute medals has the same level",
     { basic: 4, levels: [4, 4, 4, 4, 4, 3] },
     false,
     false,
   ],
   [
-    "all medals are at the top level",
-    "can't be upgraded, nor is the one-click upgrade available",
+    "no medal can be upgraded if all are at the top level",
     { basic: 19, levels: Array(6).fill(18) },
     false,
     false,
   ],
-])("when %s, the basic medal %s", (_when, _what, holdings, basic, oneClick) => {
+])("%s", (_, holdings, basic, oneClick) => {
   const { outcome } = start(holdings);
   expect([CheckPlayerBasicMedalUpgrade(OWN), CanPlayerOneClickUpgrade(OWN)]).toEqual([
     basic,
@@ -279,7 +272,7 @@ test.each<[string, string, Holdings, boolean, boolean]>([
   expect(outcome(false)).toBe("no");
 });
 
-test("a six-attribute medal can't be upgraded without enough experience medals, and a box can explain this", () => {
+test("an attribute medal can't be upgraded without enough experience medals", () => {
   const { player, outcome } = start({ basic: 2 });
   expect(
     [2, 3, 18].map((level) => player.IsCoundUpFundamental(saMedal(2, level), true, 2)),
@@ -307,7 +300,7 @@ test.each([
     /is 100, .*the full price: 100\.0%/,
   ],
 ])(
-  "a potential medal costs %s if the attribute that it raises is at %d",
+  "a medal of the Potential category costs %s if the attribute that it raises is at %d",
   (_, Speed, amounts, tip) => {
     start({ points: { Speed } });
     expect(

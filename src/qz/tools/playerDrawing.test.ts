@@ -27,7 +27,7 @@ test.each([
   expect(cells.join(" ")).toBe(`Bright/Dark ${stars}`.trim());
 });
 
-test("a list of stars that is used again shows only the stars of the player drawn last", () => {
+test("a row of rating stars that is drawn again for another player shows only that player's stars", () => {
   const { tools } = startRulesBench();
   const list = Object.assign(new List(), { width: 240, height: 20, repeatY: 1 });
   const children = ["img_default", "img_star"].map((name) => ({ type: "Image", props: { name } }));
@@ -41,7 +41,7 @@ test("a list of stars that is used again shows only the stars of the player draw
   expect(stars()).toEqual(["ui/basic/icon_star.png", "ui/basic/icon_star_half.png"]);
 });
 
-test("the icons for a player's form, injury and sale fill the last places of their row, and replace the previous player's", () => {
+test("a player's icons for form, injury and sale stand at the end of their row", () => {
   const game = startRulesBench({ tables: { injury: [{ Id: 1, Enter: 1 }] } });
   const description = new Label();
   const icons = [new Sprite(), new Sprite(), Object.assign(new Sprite(), { lb_desc: description })];
@@ -84,7 +84,7 @@ test.each([
   },
 );
 
-test("a radar chart draws the maximum four fifths of the way to its corner, and a single point if the maximum is 0", () => {
+test("the highest value in a radar chart reaches four fifths of the way to its corner", () => {
   const outline = CRadarPrint.GetRadarPointArray([50, 0, 0, 25, 0, 0], 50);
   expect(outline).toEqual([87, 20, 87, 100, 87, 100, 87, 140, 87, 100, 87, 100, 87, 20]);
   const nobody = CRadarPrint.GetTeamRadarAttrArrByAllPlayer([]);

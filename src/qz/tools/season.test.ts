@@ -53,44 +53,26 @@ function toolsAt(sinceStart: number) {
 }
 
 test.each([
+  ["a second before the season, it is day 0 and scouting is closed", -1, 0, -1, false],
+  ["at the start of the season, it is day 1 and scouting is open", 0, 1, 0, true],
   [
-    "a second before the season, it is day 0 and second -1, and scouting is closed",
-    -1,
-    0,
-    -1,
-    false,
-  ],
-  ["at the start of the season, it is day 1 and second 0, and scouting is open", 0, 1, 0, true],
-  [
-    "an hour and a second before the draft day, it is day 2 and second 82799, and scouting is still open",
+    "more than an hour before the draft day, scouting is still open",
     2 * DAY - HOUR - 1,
     2,
     DAY - HOUR - 1,
     true,
   ],
+  ["an hour before the draft day, scouting closes", 2 * DAY - HOUR, 2, DAY - HOUR, false],
+  ["at the start of the draft day, scouting is still closed", 2 * DAY, 3, 0, false],
   [
-    "an hour before the draft day, it is day 2 and second 82800, and scouting is closed",
-    2 * DAY - HOUR,
-    2,
-    DAY - HOUR,
-    false,
-  ],
-  [
-    "at the start of the draft day, it is day 3 and second 0, and scouting is closed",
-    2 * DAY,
-    3,
-    0,
-    false,
-  ],
-  [
-    "in the last second of the season, it is day 5 and second 86399, and scouting is closed",
+    "in the last second of the season, it is still the last day, and scouting is closed",
     5 * DAY - 1,
     5,
     DAY - 1,
     false,
   ],
   [
-    "when the season is over, day and second start again at 1 and 0, and scouting stays closed",
+    "when the season is over, the days are counted from 1 again, and scouting stays closed",
     5 * DAY,
     1,
     0,
@@ -116,7 +98,7 @@ test("for the missions, a season day includes both the second it starts and the 
 
 test.each([
   ["is empty before the season", -1, /^$/],
-  ["suggests a friendly from the start of the season", 0, /^\[b\].*friendly/s],
+  ["suggests a friendly as soon as the season has started", 0, /^\[b\].*friendly/s],
   [
     "suggests a friendly until the last window for friendlies closes",
     DAY + HOUR,
@@ -132,10 +114,10 @@ test.each([
 });
 
 test.each([
-  ["right after the first scouting", 0, 1, 22],
-  ["an hour after the third scouting, when the price has reached its maximum", HOUR, 3, 23],
-  ["a day after the third scouting", DAY, 3, 21],
-])("%s, the next one costs $3 diamonds", (_, pause, LastProbeCount, cost) => {
+  ["costs more the second time than the first", 0, 1, 22],
+  ["costs no more the fourth time than the third", HOUR, 3, 23],
+  ["is back at its first price after a day's pause", DAY, 3, 21],
+])("scouting %s", (_, pause, LastProbeCount, cost) => {
   g_game.mgr_market.draft.UpdateDraftInfo(new DraftInfo({ LastProbeTime: START, LastProbeCount }));
   expect(toolsAt(pause).GetNextScoutCost().costCurrencyNum).toBe(cost);
 });
@@ -149,7 +131,7 @@ test.each([
   expect(g_game.mgr_market.draft.GetPickPlayerCountdown().countdown).toBe(countdown);
 });
 
-test("a rookie's attribute is read from its place in the scout's report, which the data tables set, and is 0 if missing", () => {
+test("the data tables set the order of the attributes in a scout's report on a rookie", () => {
   const read = (attribute: EPlayerAttr, ...values: number[]) =>
     g_game.tools.GetRookieAttributeValueByAbilityType(
       values.map((Value) => ({ Value })),
@@ -162,7 +144,7 @@ test("a rookie's attribute is read from its place in the scout's report, which t
   ]).toEqual([80, 0, 0]);
 });
 
-test("a departing player earns the club the honour that the table lists for his potential, or its last amount if he is beyond the table", () => {
+test("the skill money that a club gets for a departing player depends on his potential", () => {
   const pay = (potential: number) =>
     GetDepartureHonor(undefined, Array(EPlayerAttr.End).fill(potential));
   expect([5699, 5700, 9900].map(pay)).toEqual([5, 9, 9]);

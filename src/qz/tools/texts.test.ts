@@ -17,15 +17,15 @@ test("for the length of a name, a Chinese character counts as three letters and 
 });
 
 test.each([
-  [59, "59", "seconds"],
-  [3600, "60 00", "minutes and seconds, up to a whole hour"],
-  [86_400, "24 0 00", "hours, minutes and seconds, up to a whole day"],
-  [86_401, "01 0 0 01", "days, hours, minutes and seconds"],
-  [90_061, "01 01 01 01", "days, hours, minutes and seconds"],
-  [36_060, "10 01 00", "hours, minutes and seconds"],
-  [36_059.7, "10 01 00", "hours, minutes and rounded seconds"],
-  [90_000, "01 01 0 00", "days, hours, minutes and seconds"],
-])('%d seconds are split into "%s" (%s)', (seconds, parts) => {
+  ["seconds", 59, "59"],
+  ["minutes and seconds", 3600, "60 00"],
+  ["hours, minutes and seconds", 86_400, "24 0 00"],
+  ["days, hours, minutes and seconds", 86_401, "01 0 0 01"],
+  ["days, hours, minutes and seconds", 90_061, "01 01 01 01"],
+  ["hours, minutes and seconds", 36_060, "10 01 00"],
+  ["hours, minutes and rounded seconds", 36_059.7, "10 01 00"],
+  ["days, hours, minutes and seconds", 90_000, "01 01 0 00"],
+])("a duration of $1 s is given in %s", (_, seconds, parts) => {
   expect(times.splitDuration(seconds).join(" ")).toBe(parts);
 });
 
@@ -35,20 +35,53 @@ describe("in English", () => {
   });
 
   test.each([
-    [-5, false, "00s", "00s"],
-    [60, false, "60s", "01m 00s"],
-    [3600, false, "60m 00s", "01h 00m 00s"],
-    [3725, false, "01h 02m 05s", "01h 02m 05s"],
-    [3725, true, "01h 02m", "01h 02m"],
-    [86_400, false, "24h 0m 00s", "1d 00h"],
-    [180_000, true, "02d 02h", "2d 02h"],
-  ])(
-    '%d seconds left (short form: %s) are written "%s" by ConverIntervalDesc and "%s" by ConverTimeStr',
-    (seconds, short, first, second) => {
-      expect(times.ConverIntervalDesc(seconds, short)).toBe(first);
-      expect(ConverTimeStr(seconds, short)).toBe(second);
-    },
-  );
+    ["a countdown stops at 0 seconds", -5, false, "00s", "00s"],
+    [
+      "ConverIntervalDesc writes a whole minute as 60 seconds, and ConverTimeStr as 1 minute",
+      60,
+      false,
+      "60s",
+      "01m 00s",
+    ],
+    [
+      "ConverIntervalDesc writes a whole hour as 60 minutes, and ConverTimeStr as 1 hour",
+      3600,
+      false,
+      "60m 00s",
+      "01h 00m 00s",
+    ],
+    [
+      "a countdown of more than an hour includes the seconds",
+      3725,
+      false,
+      "01h 02m 05s",
+      "01h 02m 05s",
+    ],
+    [
+      "the short form of a countdown of more than an hour leaves out the seconds",
+      3725,
+      true,
+      "01h 02m",
+      "01h 02m",
+    ],
+    [
+      "ConverIntervalDesc writes a whole day as 24 hours, and ConverTimeStr as 1 day",
+      86_400,
+      false,
+      "24h 0m 00s",
+      "1d 00h",
+    ],
+    [
+      "a countdown of more than a day shows only days and hours",
+      180_000,
+      true,
+      "02d 02h",
+      "2d 02h",
+    ],
+  ])("%s", (_, seconds, short, first, second) => {
+    expect(times.ConverIntervalDesc(seconds, short)).toBe(first);
+    expect(ConverTimeStr(seconds, short)).toBe(second);
+  });
 
   test("dates and times are written in the device's time zone", () => {
     const time = new Date(2026, 2, 7, 9, 5, 4).getTime() / 1000;
@@ -66,24 +99,33 @@ describe("in English", () => {
 });
 
 test.each([
-  [false, "CN", "Moses Okafor Jr", "摩西奥卡福"],
-  [false, "EN", "Moses Okafor", "Moses Okafor"],
-  [false, "TG", "Moses Ito", "Moses Ito"],
-  [true, "CN", "Moses", "国际球员3456"],
-])(
-  "with the China-restricted mode set to %s and the language to %s, the player name %s is shown as %s",
-  (chinaRestricted, language, name, shown) => {
-    const { tools } = startRulesBench({
-      chinaRestricted,
-      tables: {
-        cn_firstname: [{ Id: 1, English: "Moses", Chinese: "摩西" }],
-        cn_lastname: [{ Id: 1, English: "Okafor", Chinese: "奥卡福" }],
-      },
-    });
-    tools.InitCNNameByZDB();
-    expect(tools.GetPlayerName(language, name, "123456")).toBe(shown);
+  ["is shown in Chinese if the game is in Chinese", false, "CN", "Moses Okafor Jr", "摩西奥卡福"],
+  ["is shown in English if the game is in English", false, "EN", "Moses Okafor", "Moses Okafor"],
+  [
+    "is shown in English if the data tables lack its Chinese form",
+    false,
+    "TG",
+    "Moses Ito",
+    "Moses Ito",
+  ],
+  [
+    "is replaced by a number in the China-restricted mode if the data tables lack its Chinese form",
+    true,
+    "CN",
+    "Moses",
+    "国际球员3456",
+  ],
+])("a player's name %s", (_, chinaRestricted, language, name, shown) => {
+  const { tools } = startRulesBench({
+    chinaRestricted,
+    tables: {
+      cn_firstname: [{ Id: 1, English: "Moses", Chinese: "摩西" }],
+      cn_lastname: [{ Id: 1, English: "Okafor", Chinese: "奥卡福" }],
+    },
+  });
+  tools.InitCNNameByZDB();
+  expect(tools.GetPlayerName(language, name, "123456")).toBe(shown);
 
-    Application.Restart();
-    expect(tools.GetPlayerName(language, name, "123456")).not.toContain("摩西");
-  },
-);
+  Application.Restart();
+  expect(tools.GetPlayerName(language, name, "123456")).not.toContain("摩西");
+});

@@ -28,11 +28,8 @@ test.each<
     >,
   ]
 >([
-  [
-    "no reason for an average effect, even if the player's height helps",
-    { level: 3, height: 120, notes: "" },
-  ],
-  ["no reason for a poor effect on an ordinary player", { level: 2, notes: "" }],
+  ["no reason if the effect is average", { level: 3, height: 120, notes: "" }],
+  ["no reason for a poor effect if nothing about the player explains it", { level: 2, notes: "" }],
   [
     "potential, league and age as the reasons for a poor effect on an older player close to his potential",
     {

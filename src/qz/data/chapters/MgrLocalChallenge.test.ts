@@ -71,7 +71,7 @@ test("the number of today's challenges leaves out older results, and a result wi
   expect(g_game.mgr_local_challenge.GetTodayChallengeTimes()).toBe(2);
 });
 
-test("on the host platform, where the game server stores the device's data, challenge results are kept only in memory", async () => {
+test("on the host platform, challenge results are kept in memory, but not stored", async () => {
   await startGame({ host: kolpWeb() });
   expect(g_game.is_kolp_fix).toBe(true);
   save(1);

@@ -46,8 +46,8 @@ describe("countries", () => {
 describe("a club's overview", () => {
   it.each([
     ["a missing national rank as unranked", 0, 0, "0", 0],
-    ["a national rank within the listed ones as a number", 100, 0, "top", 100],
-    ["a national rank beyond the listed ones as not listed", 101, 0, "top1", 100],
+    ["a national rank of 100 as a number if the list ends at 100", 100, 0, "top", 100],
+    ["a national rank of 101 as not listed if the list ends at 100", 101, 0, "top1", 100],
     ["the national rank of a computer-run club as not listed", 1, 1, "top1", 100],
     ["a computer-run club without a national rank as not listed", 0, 1, "top1", 100],
   ])("shows %s", (_, CountryRank, IsAI, key, figure) => {
@@ -94,7 +94,7 @@ describe("a club's overview", () => {
       [Other, Final],
     ],
     [
-      "shows only the title of season 18's play-offs, which were recorded twice, and not the lost final",
+      "shows the club only as winner if it is recorded as both winner and runner-up of season 18's play-offs",
       18,
       [Final, Title, Other],
       [Other, Title],

@@ -32,8 +32,8 @@ it("a value stored for a season is found only by the same club in the same seaso
 });
 
 it.each([
-  ["a 0 stored for the season is treated as missing", 0, false, {}],
-  ["an empty list stored for the season is treated as a value", [], true, []],
+  ["a 0 stored for the season is replaced by the default value", 0, false, {}],
+  ["an empty list stored for the season is kept", [], true, []],
 ])("%s", (_, stored, present, after) => {
   const data = enter("7", "5");
   data.SaveSeasonKeyJSON("key", stored);

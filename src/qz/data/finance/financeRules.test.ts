@@ -14,14 +14,9 @@ it.each([
     90_000,
     { start: 102_000, rate: 0, tax: 0 },
   ],
+  ["is 0 for wages only just above its threshold", [0, 0, 50, 80], 102_999, { rate: 0, tax: 0 }],
   [
-    "is 0 for wages above its threshold by less than 1% of the base wages",
-    [0, 0, 50, 80],
-    102_999,
-    { rate: 0, tax: 0 },
-  ],
-  [
-    "is at least the minimum tax for wages above its threshold by 1% of the base wages",
+    "is raised to the minimum tax if the tax rate gives less",
     [0, 0, 50, 80],
     103_000,
     { excess: 1000, rate: 0.25, tax: 600 },
@@ -33,7 +28,7 @@ it.each([
     { rate: 0.4, tax: 20_000 },
   ],
   [
-    "is due on all wages above the base if the table's first rate is not 0",
+    "is due on everything above the base wages if the table taxes even the first percent",
     [50, 80],
     102_000,
     { start: 100_000, tax: 800 },
@@ -76,7 +71,7 @@ it.each([
   expect(isBookedToday(type, time, { start: 0, now })).toBe(isToday);
 });
 
-it("a business activity pays for the time of all its players added up, but for no more than is left that day", () => {
+it("a business activity pays for its players' total time, up to the business time left that day", () => {
   const values: Record<number, number> = { 548: 10, 549: 400, 550: 2, 551: 10, 552: 5 };
   const terms = { parameter: (id: number) => values[id], payFactor: 2 };
   // 800 and 1000 seconds, at 330 and 730 a minute.

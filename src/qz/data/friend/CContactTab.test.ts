@@ -40,9 +40,9 @@ test("contacts sorted by name begin with the unread ones, then come Chinese name
 });
 
 test.each([
-  ["shortens the list of recent contacts to its limit", CRecentContactTab, ["2", "4"]],
-  ["leaves any other list as long as it is", CContactTab, ["1", "2", "3", "4"]],
-])("counting the contacts %s", (_name, Tab, left) => {
+  ["the list of recent contacts is shortened to its limit", CRecentContactTab, ["2", "4"]],
+  ["any other list of contacts may exceed its limit", CContactTab, ["1", "2", "3", "4"]],
+])("%s", (_name, Tab, left) => {
   const tab = filled(new Tab(2), [["1"], ["2"], ["3"], ["4"]]);
   const [, unread, older, newer] = tab.arr_contact;
   for (const [time, box] of [unread, older, newer].entries()) write(box, time);

@@ -15,13 +15,13 @@ describe("the 32-bit numbers that store the finished guides", () => {
     expect(withFlags([], new Map(ids.map((id) => [id, true])))).toEqual(words);
   });
 
-  it("allow flags to be cleared only from the eighth number on, and keep flags that the game doesn't know", () => {
+  it("let a flag be cleared in the eighth number, but not in the first seven", () => {
     const words = [1, 0, 0, 0, 0, 0, 0, 0b111];
     const flags = new Map([2, 226].map((id) => [id, false]));
     expect(idsIn(withFlags(words, flags))).toEqual([1, 2, 225, 227]);
   });
 
-  it("grow in number until they can hold the highest guide id", () => {
+  it("are always enough to hold the highest guide id", () => {
     expect(withFlags([1], new Map(), 65)).toEqual([1, 0, 0]);
     expect(withFlags([1], new Map(), -1)).toEqual([1]);
   });

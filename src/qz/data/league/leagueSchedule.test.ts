@@ -54,7 +54,7 @@ beforeEach(() => {
 
 it.each([
   [
-    "marks third games as possibly unnecessary as long as no game has been played",
+    "marks the third game of each play-off series as optional before the play-offs begin",
     "AB CD BA DC AB CD",
     "",
     "PlayOff1 A0B0 C0D0 PlayOff2 B0A0 D0C0 PlayOff3? A0B0 C0D0",

@@ -79,7 +79,7 @@ describe("the market's lists", () => {
       "43",
     ],
     [
-      "are empty if both the club's own and other clubs' players are chosen",
+      "are empty if a player would have to be both the club's own and another club's",
       [undefined, Flag.Mine | Flag.Other],
       "",
     ],
@@ -110,7 +110,7 @@ describe("the market's lists", () => {
     expect(ids(g_game.mgr_market.ListSellPlayers(...query))).toBe(expected);
   });
 
-  it("show only coaches who are of every selected kind, or all coaches if all kinds are selected", () => {
+  it("show no coaches if two kinds are selected, but all coaches if all kinds are", () => {
     const coaches = [Object.assign(new CMarketTrainer("1"), { _trainer_type: 1 })];
     const { AllPos, OutsideScoring, Playmaking } = CoachFlag;
     const masks = [AllPos, OutsideScoring, OutsideScoring | Playmaking];
@@ -184,7 +184,7 @@ it("the data tables set the next bid, the tax on a sale, and for which players t
   expect(offers.map((it) => it.isRecycle)).toEqual([true, false]);
 });
 
-it("the training camps change by season, and an unused discount on them lasts to its final second", () => {
+it("the discount on a training camp can be used only once", () => {
   const { camps } = g_game.mgr_market;
   expect([1, 3].map((id) => camps.GetCampusPositionUp(id))).toEqual([1, 4]);
   expect(camps.GetTrainingCampus(99)?.GetCost10()).toBe(500);
@@ -193,10 +193,10 @@ it("the training camps change by season, and an unused discount on them lasts to
 });
 
 it.each<[string, number[], string]>([
-  ["level 2 for ten days, and then level 1", [18, 10], "1-10:2 11-18:1"],
-  ["level 2 for 17 days, and level 1 on the last day", [18, 17], "1-17:2 18:1"],
-  ["level 18 for the whole season if no level is on sale", [0], "1-18:18"],
-])("the schedule of the best coaches on sale shows %s", (_, lengths, expected) => {
+  ["2 for ten days, and then as 1", [18, 10], "1-10:2 11-18:1"],
+  ["2 for 17 days, and as 1 on the last day", [18, 17], "1-17:2 18:1"],
+  ["18 for the whole season if no coaches are on sale", [0], "1-18:18"],
+])("the highest coach level on sale is listed as %s", (_, lengths, expected) => {
   const rows = lengths.map((length) =>
     Object.fromEntries(Array.from({ length }, (_, day) => [`Day${day + 1}`, 1])),
   );

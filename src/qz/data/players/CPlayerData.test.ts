@@ -44,7 +44,7 @@ test("a message from the server updates a player's record in place, and keeps wh
   ]);
 });
 
-test("a player's record without data has a rating, a salary, a price and times of 0", () => {
+test("a player's record without data has 0 for its rating, salary and price", () => {
   const player = new CPlayerData();
   expect([
     player.GetOverrall(),
@@ -57,37 +57,27 @@ test("a player's record without data has a rating, a salary, a price and times o
 });
 
 test.each([
+  ["are those with the highest ratings", [40, 50, 60, 70, 70], [PF, C], [PF, C]],
   [
-    "highest as PF and C has these positions, also in lists",
-    [40, 50, 60, 70, 70],
-    [PF, C],
-    [PF, C],
-  ],
-  [
-    "the same at all positions is a PF and C, but a PG and SG in lists",
+    "are PF and C when all ratings are equal, while the roster's list prefers guards",
     [80, 80, 80, 80, 80],
     [PF, C],
     [PG, SG],
   ],
   [
-    "highest as PG, SG and SF alike is an SF and SG, but a PG and SG in lists",
+    "include SF rather than PG when both are rated equally, while the roster's list prefers PG",
     [80, 80, 80, 10, 10],
     [SF, SG],
     [PG, SG],
   ],
+  ["are given in the order of their ratings", [75, 0, 0, 0, 80], [C, PG], [C, PG]],
   [
-    "highest as C and next as PG has these positions, also in lists",
-    [75, 0, 0, 0, 80],
-    [C, PG],
-    [C, PG],
-  ],
-  [
-    "0 at all positions is a PF and C, but has no position in lists",
+    "are PF and C when all ratings are 0, while the roster's list shows none",
     [0, 0, 0, 0, 0],
     [PF, C],
     [DNP, DNP],
   ],
-])("a player rated %s", (_, ratings, best, listed) => {
+])("a player's two positions %s", (_, ratings, best, listed) => {
   const [AbilityPG, AbilitySG, AbilitySF, AbilityPF, AbilityC] = ratings;
   const player = makePlayer({ AbilityPG, AbilitySG, AbilitySF, AbilityPF, AbilityC });
   expect(Object.values(player.GetPos())).toEqual(best);
@@ -100,9 +90,9 @@ test("a player's next salary is based on his unrounded overall rating", () => {
 });
 
 test.each([
-  ["is a year of 30 days away on the birthday itself", 0, 30],
+  ["is 30 days away on the day of the last one", 0, 30],
   ["is 29 days away a day after the last one", 1, 29],
-  ["is 0 days away when the year of 30 days is over", 30, 0],
+  ["is due 30 days after the last one", 30, 0],
   ["is still 0 days away when it is overdue", 45, 0],
 ])("a player's next birthday %s", (_, days, left) => {
   const player = makePlayer({}, { LastAgeAddTime: g_game.GetServerTime() - days * DAY });

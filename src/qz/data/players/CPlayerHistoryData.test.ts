@@ -72,7 +72,7 @@ test("a player's season totals add up the match types that are shown together", 
 test.each([
   ["3.5 points per game after 2 games", 2, "3.5"],
   ["0.0 points per game if no games are recorded", 0, "0.0"],
-])("a player with seven points in all averages %s", (_, PlayTimes, average) => {
+])("a player with a total of seven points has an average of %s", (_, PlayTimes, average) => {
   const summary = new CPlayerSummary();
   const ScoresArray = Array<string>(EBoxScoreType.PTS + 1).fill("7");
   summary.InitFromMessage(

@@ -40,7 +40,7 @@ describe("a move in the lineup", () => {
   it.each([
     ["swaps two starters", "S0>S4", "EBCDA ff0gf rs x!"],
     [
-      "swaps a starter with a substitute, in all positions that he backs up",
+      "swaps a starter with a substitute, and gives the starter all the substitute's places on the bench",
       "S0>B1",
       "fBCDE AA0gA rs x!",
     ],
@@ -48,19 +48,23 @@ describe("a move in the lineup", () => {
     ["swaps a reserve with a starter", "R1>S0", "sBCDE ff0gf rA x!"],
     ["swaps a player outside the roster with a starter", "O0>S0", "xBCDE ff0gf rs A!"],
     ["swaps a starter with a player outside the roster", "S0>O0", "xBCDE ff0gf rs A!"],
-    ["swaps a substitute, in all his positions, with a reserve", "B0>R0", "ABCDE rr0gr fs x!"],
+    [
+      "swaps a substitute with a reserve, and gives the reserve all the substitute's places on the bench",
+      "B0>R0",
+      "ABCDE rr0gr fs x!",
+    ],
     ["puts a reserve into an empty place on the bench", "R0>B2", "ABCDE ffrgf s x!"],
     [
-      "swaps a player outside the roster with a substitute, in all his positions",
+      "swaps a player outside the roster with a substitute, and gives the newcomer all the substitute's places on the bench",
       "O0>B0",
       "ABCDE xx0gx rs f!",
     ],
     [
-      "swaps two substitutes only in the two chosen places, not in their others",
+      "swaps two substitutes only in the two chosen places, even if they have other places on the bench",
       "B0>B3",
       "ABCDE gf0ff rs x!",
     ],
-    ["lets a substitute back up a second position", "B3>B2", "ABCDE ffggf rs x!"],
+    ["lets a substitute cover a second position", "B3>B2", "ABCDE ffggf rs x!"],
     [
       "moves a substitute to the reserves, and empties all his places on the bench",
       "B0>R2",
@@ -113,7 +117,7 @@ describe("a move in the lineup", () => {
       "player_manager_move_tips8",
     ],
     [
-      "refused if it swaps an outside player with a reserve of a full roster",
+      "refused if it brings a player into a full roster, even in exchange for a reserve",
       USUAL,
       5,
       "O0>R0",
@@ -134,11 +138,7 @@ describe("a move in the lineup", () => {
 });
 
 it.each([
-  [
-    "uses the position's own substitute, and adds outside players up to a roster of eight",
-    "A0CDE 0f0gf r x",
-    "AfCDE 000g0 rx -",
-  ],
+  ["also brings the roster up to eight players", "A0CDE 0f0gf r x", "AfCDE 000g0 rx -"],
   ["prefers the position's own substitute to the others", "ABCD0 fg00h r !x", "ABCDh fg000 r !x"],
   [
     "uses other substitutes, then reserves, then fit players from outside the roster",

@@ -137,19 +137,27 @@ describe("a roster record", () => {
   });
 
   it.each<[string, boolean, (roster: CRosterData) => unknown]>([
-    ["ignores a change of the morale", true, (it) => it.curMorale++],
-    ["ignores a new order of its players", true, (it) => it.arrAllPlayerId.reverse()],
-    ["notices a different reserve", false, (it) => it.arrAllPlayerId.splice(7, 1, "9")],
-    ["notices a different substitute", false, (it) => it.arrBenchPlayerId.splice(3, 1, "8")],
-    ["notices a change of the minutes", false, (it) => it.arrStaminaPer[4]++],
-    ["notices a new order of the key attackers", false, (it) => it.arrPerimeterAttacker.reverse()],
+    ["unchanged if only the morale differs", true, (it) => it.curMorale++],
     [
-      "notices a change of the key defenders",
-      false,
-      (it) => it.arrKeyDefence[0].InitMyPlayerArray(),
+      "unchanged if only the order of its players differs",
+      true,
+      (it) => it.arrAllPlayerId.reverse(),
     ],
-    ["notices a change of an option", false, (it) => it.ignoreGarbageTime--],
-  ])("%s when it is compared with the original", (_, isEqual, change) => {
+    ["changed if a reserve has been replaced", false, (it) => it.arrAllPlayerId.splice(7, 1, "9")],
+    [
+      "changed if a substitute has been replaced",
+      false,
+      (it) => it.arrBenchPlayerId.splice(3, 1, "8"),
+    ],
+    ["changed if a player's minutes differ", false, (it) => it.arrStaminaPer[4]++],
+    [
+      "changed if the order of the key attackers differs",
+      false,
+      (it) => it.arrPerimeterAttacker.reverse(),
+    ],
+    ["changed if the key defenders differ", false, (it) => it.arrKeyDefence[0].InitMyPlayerArray()],
+    ["changed if a tactical option differs", false, (it) => it.ignoreGarbageTime--],
+  ])("counts as %s", (_, isEqual, change) => {
     const edited = read(full());
     change(edited);
     expect(edited.IsEqual(read(full()))).toBe(isEqual);
@@ -165,7 +173,7 @@ describe("a roster record", () => {
 });
 
 describe("the squad", () => {
-  it("is listed by role, each player once, and leaves out anyone who is for sale and not in the roster", () => {
+  it("is listed by role, with each player only once", () => {
     const roster = useRoster(rosterOf("5 4 3 2 0", "5 6 6 0 0", "7 6 5 4 3 2"));
     const listed = roster.GetShowPlayerList();
     expect(
@@ -196,12 +204,12 @@ describe("the squad", () => {
 
   it.each([
     [
-      "finds a substitute overworked if he relieves two starters who play only 20 and 24 of 48 minutes",
+      "notices a substitute who would have to play more than the 48 minutes of a match",
       [20, 24, 1, 1, 1],
       true,
     ],
     [
-      "doesn't find a substitute overworked if he relieves two starters who both play 24 of 48 minutes",
+      "accepts a substitute who would have to play all 48 minutes of a match",
       [24, 24, 1, 1, 1],
       false,
     ],
@@ -213,9 +221,9 @@ describe("the squad", () => {
   });
 
   it.each([
-    ["may not release a member of a roster of eight", "1 2 3 4 5 6 7 8", "1", false],
-    ["may release a player outside a roster of eight", "1 2 3 4 5 6 7 8", "9", true],
-    ["may release a member of a roster of nine", "1 2 3 4 5 6 7 8 9", "1", true],
+    ["can't release a player from a roster of eight", "1 2 3 4 5 6 7 8", "1", false],
+    ["can release a player who is not in the roster", "1 2 3 4 5 6 7 8", "9", true],
+    ["can release a player from a roster of nine", "1 2 3 4 5 6 7 8 9", "1", true],
   ])("%s", (_, all, id, mayGo) => {
     expect(useRoster(rosterOf("1 2 3 4 5", "0 0 0 0 0", all)).GetIsEnableFireById(id)).toBe(mayGo);
   });
@@ -237,10 +245,10 @@ describe("the squad", () => {
 });
 
 it.each([
-  ["SG and PG", [50, 50, 40, 40, 40], EPostion.SG, EPostion.PG],
-  ["SF and C", [30, 20, 60, 40, 60], EPostion.SF, EPostion.C],
+  ["SG before PG", [50, 50, 40, 40, 40], EPostion.SG, EPostion.PG],
+  ["SF before C", [30, 20, 60, 40, 60], EPostion.SF, EPostion.C],
 ])(
-  "a player's season overview gives the positions %s for the ratings $1 from PG to C",
+  "a player's season overview names %s if he is rated highest at both",
   (_, ObjN32Array, first, second) => {
     const overview = new CPlayerOverview();
     overview.InitFromeMsg(new PlayerSeasonOverview({ ObjN32Array }));

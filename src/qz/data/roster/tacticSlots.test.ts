@@ -13,10 +13,14 @@ function defendedBy(...groups: string[]): CRosterData {
 
 it.each([
   ["changes nothing if no choice was made", "", "ab00c000"],
-  ["removes the chosen player from his old slot in the other group", "c", "ac000000"],
+  [
+    "empties the chosen player's old slot in the other of the two defensive groups",
+    "c",
+    "ac000000",
+  ],
   ["uses only the last of several choices", "cx", "ax00c000"],
   ["empties the slot if the last choice was nobody", "c0", "a000c000"],
-  ["removes the chosen player from his old slot in the same group", "ca", "0a00c000"],
+  ["empties the chosen player's old slot in the same defensive group", "ca", "0a00c000"],
 ])("saving the choice for a key defender's slot %s", (_, picks, expected) => {
   const roster = defendedBy("ab00", "c000");
   const defenders = () => GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.Def2).join("");
@@ -27,7 +31,7 @@ it.each([
   expect(defenders()).toBe(expected);
 });
 
-it("reading a roster's key attackers also adds the empty slots that its list lacks", () => {
+it("a roster's list of key attackers is filled up with empty slots when it is read", () => {
   const roster = Object.assign(new CRosterData(), { arrPaintAttacker: ["a"] });
   GetPlayerIdArrByPosTypeAndRoster(roster, EPosType.AtkIn);
   expect(roster.arrPaintAttacker).toEqual(["a", "0"]);

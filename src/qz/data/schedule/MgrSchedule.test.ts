@@ -118,23 +118,23 @@ describe("the calendar", () => {
   // Lineups lock 600 s before the start.
   it.each([
     [
-      "finds the first match as the next one, also for a change of its lineup",
+      "offers the first match for a change of lineup if it starts in an hour",
       { starts: [3600, 7200], next: "1", notStarted: "1", editable: "1" },
     ],
     [
-      "finds the second match as the next with an open lineup if the first starts in ten minutes",
+      "offers the second match for a change of lineup if the first starts in ten minutes",
       { starts: [600, 7200], next: "1", notStarted: "1", editable: "2" },
     ],
     [
-      "finds no match with an open lineup if the only one starts in ten minutes",
+      "offers no match for a change of lineup if the only one left starts in ten minutes",
       { starts: [600], next: "1", notStarted: "1", editable: undefined },
     ],
     [
-      "finds a match under way as the next one, but not as the next to start",
+      "finds both the match that is under way and the next one to start",
       { starts: [-60, 7200], next: "1", notStarted: "2", editable: "2" },
     ],
     [
-      "finds the earliest match as the next one, whatever the server's order",
+      "takes the earliest match as the next one, whatever the server's order",
       { starts: [7200, 3600], next: "2", notStarted: "2", editable: "2" },
     ],
     [
@@ -174,62 +174,62 @@ describe("the calendar", () => {
   const cup = (Round: number, result?: Info) => ({ Type: Type.CUP, Round, ...result });
   it.each<[string, string, Info[], number, string]>([
     [
-      "no match to come",
-      "extra entries for the next chance of a friendly and the next training",
+      "when no match is to come",
+      "and the next chance to arrange a friendly",
       [],
       0,
       "FRIENDLY_MATCH_CHECK TRAINING_DAY",
     ],
     [
-      "a friendly to come",
-      "an extra entry only for the next training",
+      "when a friendly is to come",
+      "but no chance to arrange another friendly",
       [{ Type: Type.FRIEND }],
       0,
       "TRAINING_DAY",
     ],
     [
-      "a friendly played",
-      "extra entries for the next chance of a friendly and the next training",
+      "after a friendly",
+      "and the next chance to arrange a friendly",
       [{ Type: Type.FRIEND, ...WON }],
       0,
       "FRIENDLY_MATCH_CHECK TRAINING_DAY",
     ],
     [
-      "the club in the national cup",
-      "an extra entry only for the next training",
+      "while the club is in the national cup",
+      "but no chance to arrange a friendly",
       [],
       1,
       "TRAINING_DAY",
     ],
     [
-      "a cup match won",
-      "extra entries for the cup's next round and the next training",
+      "after a cup match is won",
+      "and the draw for the cup's next round",
       [cup(3, WON)],
       1,
       "CUP_PRODUCE_PREVIEW TRAINING_DAY",
     ],
     [
-      "a cup match lost",
-      "an extra entry only for the next training",
+      "after a cup match is lost",
+      "but no further draw for the cup",
       [cup(3, LOST)],
       1,
       "TRAINING_DAY",
     ],
     [
-      "the cup's next round drawn",
-      "an extra entry only for the next training",
+      "once the cup's next round is drawn",
+      "but no further draw for the cup",
       [cup(3, WON), cup(4)],
       1,
       "TRAINING_DAY",
     ],
     [
-      "the cup's final won",
-      "an extra entry only for the next training",
+      "after the cup's final is won",
+      "but no further draw for the cup",
       [cup(7, WON)],
       1,
       "TRAINING_DAY",
     ],
-  ])("with %s, has %s", (_when, _what, matches, inCup, types) => {
+  ])("%s, lists the next training %s", (_when, _what, matches, inCup, types) => {
     const schedule = hold(
       matches.map((rest, index) => match(index + 1, 60, rest)),
       inCup,
@@ -238,7 +238,7 @@ describe("the calendar", () => {
     expect(entries.map((it) => Type[it.type]).join(" ")).toBe(types);
   });
 
-  it("lists the next chance for a friendly at the time its window opens, and offers it while the window is open", () => {
+  it("shows when a friendly can next be arranged, and offers one from then on", () => {
     const { curSessionStartTime } = g_game.mgr_role_info;
     g_game.SetServerTime(curSessionStartTime + 8.5 * DAY);
     const next = hold([]).GetSelfScheduleMatch().at(0);

@@ -33,7 +33,7 @@ test.each([
   ],
   ["unknown when no rest day is left in the season", [6, 13], 14 * DAY, undefined],
   [
-    "at the hour when the league is settled, if it is on the season's last day",
+    "at noon instead of in the morning if it falls on the season's last day",
     [6, 20],
     7 * DAY,
     20 * DAY + NOON,
@@ -50,10 +50,10 @@ test("the next training is unknown if the season has no days at all", () => {
 });
 
 test.each([
-  ["the first window if that has not opened yet", 0, 100],
-  ["the first window until its deadline shortly before it closes", 180, 100],
-  ["the second window after the first one's deadline", 181, 500],
-  ["no window after the last one's deadline", 581, undefined],
-])("the next friendly can be arranged in %s", (_, now, opens) => {
+  ["the first one while none has opened yet", 0, 100],
+  ["the first one until its deadline", 180, 100],
+  ["the second one once the first deadline has passed", 181, 500],
+  ["unknown once the last deadline has passed", 581, undefined],
+])("the next window for arranging a friendly is %s", (_, now, opens) => {
   expect(friendlyWindow(timetable([]), START + now)?.opens).toBe(opens && START + opens);
 });

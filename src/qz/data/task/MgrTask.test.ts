@@ -48,7 +48,7 @@ const done = (Id: number) => ({ Id, FinishCount: 1, FinishTime: TODAY });
 const claimed = (Id: number) => ({ ...done(Id), GetBonusTime: TODAY });
 const growth = (Id: number, serial: Serial) => ({ Id, IsGrowth: 1, Serial: serial });
 
-describe("a mission", () => {
+describe("missions", () => {
   const KINDS: Record<string, RowSource<"mission">> = {
     "new-player": { Parameter: 3 },
     daily: { Daily: 1, Parameter: 3 },
@@ -90,7 +90,7 @@ describe("a mission", () => {
       GetBonus,
       3,
     ],
-    ["daily", "counts as claimed for the day of its claim", [[3, TODAY, TODAY]], Finish, 3],
+    ["daily", "stays claimed for the rest of the day", [[3, TODAY, TODAY]], Finish, 3],
     [
       "daily",
       "starts over when its last report is from the day before",
@@ -112,7 +112,7 @@ describe("a mission", () => {
     ["growth", "counts as claimed once the server reports a claim", [[4, 0, TODAY]], Finish, 4],
     [
       "growth",
-      "is open again when a later report takes the claim back",
+      "is open again if the server later reports less progress and no claim",
       [
         [4, 0, TODAY],
         [1, 0, 0],
@@ -122,12 +122,12 @@ describe("a mission", () => {
     ],
     [
       "yes-or-no growth",
-      "has a count of 1 at most, and can then be claimed",
+      "can be claimed once the server reports any progress",
       [[5, 0, 0]],
       GetBonus,
       1,
     ],
-  ])("of the %s kind %s", (kind, _, reports, state, count) => {
+  ])("a %s mission %s", (kind, _, reports, state, count) => {
     const mission = start({ mission: [{ Id: 40, ...KINDS[kind] }] }).GetTaskDataByTypeAndId(40);
     for (const [FinishCount, FinishTime, GetBonusTime] of reports) {
       update({ MissionArray: [{ Id: 40, FinishCount, FinishTime, GetBonusTime }, done(99)] });
@@ -135,7 +135,7 @@ describe("a mission", () => {
     expect([mission?.state, mission?.curr_count]).toEqual([state, count]);
   });
 
-  it("announces changes of its state, but not at the login", () => {
+  it("announce changes of their state, but not at the login", () => {
     const tasks = start({ mission: [{ Id: 1 }] });
     const heard = recordEvents("TaskStateChange", "TaskRefresh");
     tasks.InitFromMessage(new MissionAndAchv({ MissionArray: [done(1)] }));
@@ -149,9 +149,9 @@ describe("the list of missions", () => {
   it.each<[string, RowSource<"mission">, Records["MissionArray"], boolean]>([
     ["shows a mission that is done but not claimed", {}, [done(2)], true],
     ["leaves out a claimed mission", {}, [claimed(2)], false],
-    ["leaves out a mission whose row has Show 0", { Show: 0 }, [done(2)], false],
-    ["leaves out a mission whose row has Show 2 until it is done", { Show: 2 }, [], false],
-    ["shows a mission whose row has Show 2 while it can be claimed", { Show: 2 }, [done(2)], true],
+    ["leaves out a mission that the data tables always hide", { Show: 0 }, [done(2)], false],
+    ["leaves out a mission that the data tables hide until it is done", { Show: 2 }, [], false],
+    ["shows a mission that the data tables hid until it was done", { Show: 2 }, [done(2)], true],
     ["leaves out a mission while the one before it is unclaimed", { Front: 1 }, [done(1)], false],
     ["shows a mission once the one before it is claimed", { Front: 1 }, [claimed(1)], true],
     ["leaves out a mission if the one before it does not exist", { Front: 77 }, [], false],
@@ -217,7 +217,7 @@ it("a season target's reward is multiplied by the rates of the club's league", (
   expect(award).toMatchObject({ gold: 3000, diamond: 0, skill_money: 80 });
 });
 
-it("the tiers of an achievement advance together, never go back, and the last one stays listed", () => {
+it("an achievement never falls back to an earlier tier, and its last tier stays listed", () => {
   const rows = [50, 100, 200].map((Parameter, index) => ({ Id: index + 1, Group: 7, Parameter }));
   const tasks = start({ mission_achievement: rows });
   const tiers = [...tasks.array_all_achievement_task.values()];
@@ -232,7 +232,7 @@ it("the tiers of an achievement advance together, never go back, and the last on
   expect(tiers.map((tier) => tier.GetRankInGroup())).toEqual([1, 2, 3]);
 });
 
-it("the missions tab lists two new-player and two growth missions at a time, and the rewards and tips leave out the hidden ones", () => {
+it("the missions tab lists only two new-player and two growth missions at a time", () => {
   const tasks = start(
     {
       mission: [

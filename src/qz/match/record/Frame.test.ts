@@ -62,7 +62,7 @@ describe("a frame of a match record", () => {
     });
   });
 
-  it("stores no duration for what the ball is doing while a player holds it", () => {
+  it("stores how long the ball moves only if no player holds it", () => {
     expect(frameOf("0000 02 4300").task).toMatchObject({ task_type: 4, finish_frame: 0 });
   });
 });

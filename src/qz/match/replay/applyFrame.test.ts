@@ -47,35 +47,40 @@ const HOME_FOUL = {
 
 describe("applying a frame", () => {
   it.each([
-    ["in the first quarter", 4, { period: 0, remainTime: 100 }],
-    ["with 121 s left in the last quarter", 4, { period: 3, remainTime: 121 }],
-    ["with 120 s left in the last quarter", 1, { period: 3, remainTime: 120 }],
-    ["in overtime", 3, { period: 4, remainTime: 200 }],
-  ])(
-    "%s, sets a club's foul bonus at its team foul number %i, until the period ends",
-    (_, fouls, { period, remainTime }) => {
-      const { state, apply } = newMatch();
-      state.curQuarter = period;
-      apply({ time: { handleTime: 24, remainTime } });
-      for (let foul = 0; foul < fouls; foul++) {
-        expect(state.foul.is_home_bonus).toBe(false);
-        apply(HOME_FOUL);
-      }
-      apply({});
-      expect(state.foul).toMatchObject({ home: fouls, is_home_bonus: true, is_away_bonus: false });
-      apply({}, BOUNDARY);
-      expect(state.foul).toMatchObject({ home: 0, is_home_bonus: false });
-    },
-  );
+    ["the fourth team foul in the first quarter", 4, { period: 0, remainTime: 100 }],
+    [
+      "the fourth team foul while more than 120 s are left in the last quarter",
+      4,
+      { period: 3, remainTime: 121 },
+    ],
+    [
+      "the first team foul in the last 120 s of the last quarter",
+      1,
+      { period: 3, remainTime: 120 },
+    ],
+    ["the third team foul in overtime", 3, { period: 4, remainTime: 200 }],
+  ])("starts a club's foul bonus at %s", (_, fouls, { period, remainTime }) => {
+    const { state, apply } = newMatch();
+    state.curQuarter = period;
+    apply({ time: { handleTime: 24, remainTime } });
+    for (let foul = 0; foul < fouls; foul++) {
+      expect(state.foul.is_home_bonus).toBe(false);
+      apply(HOME_FOUL);
+    }
+    apply({});
+    expect(state.foul).toMatchObject({ home: fouls, is_home_bonus: true, is_away_bonus: false });
+    apply({}, BOUNDARY);
+    expect(state.foul).toMatchObject({ home: 0, is_home_bonus: false });
+  });
 
-  it("sets a missing foul bonus if the club has enough fouls already", () => {
+  it("starts a club's foul bonus even without a new foul if the club has enough already", () => {
     const { state, apply } = newMatch();
     state.foul.away = 4;
     apply({});
     expect(state.foul).toMatchObject({ is_home_bonus: false, is_away_bonus: true });
   });
 
-  it("finds players whose ids the record stores with an offset, and throws an error if a player who is not listed takes a step", () => {
+  it("finds a player by his id even if the record stores the id with an offset", () => {
     const { state, apply, tell } = newMatch();
     tell(EventMap.Substitution, "2", "16", "12");
     expect(state.feildPlayer).toEqual([1, 2, 3, 4, 5, 7, 12, 9, 10, 11]);
@@ -94,7 +99,7 @@ describe("applying a frame", () => {
     ]);
   });
 
-  it("ignores the events of a player whom the record doesn't list, and gives his place to his substitute", () => {
+  it("goes on without a player whom the record doesn't list, and lets a substitute take his place", () => {
     const { state, apply, tell } = newMatch(["99", ...idsFrom(11)]);
     expect(state.feildPlayer.slice(5)).toEqual([0, 7, 8, 9, 10]);
     apply({ time: { handleTime: 24, remainTime: 720 } });
@@ -118,7 +123,7 @@ describe("applying a frame", () => {
     expect([1, 0, 7, 7].map(hiddenWith)).toEqual([true, true, true, false]);
   });
 
-  it("applies a list of defensive matchups that names no club to the club that has the ball", () => {
+  it("assigns defensive matchups to the club that has the ball if they name none", () => {
     const { state, apply } = newMatch();
     apply({ ball: { index: 1, x: 0, y: 0, team: 1 }, defChange: [4, 3, 2, 1, 0] });
     expect(state.matchups).toEqual({ home: [4, 3, 2, 1, 0], away: [0, 1, 2, 3, 4] });

@@ -25,17 +25,21 @@ it("a player's season averages are cut to one decimal, without a trailing zero",
 });
 
 it.each([
-  [3, 11, 23, "3.6/7.6", "47.3"],
-  [10, 29, 100, "2.9/10", "29"],
-  [10, 23, 23, "2.3/2.3", "100"],
-  [20, 1, 1, "0/0", "0"],
-])(
-  "after %i games with %i of %i shots made, a player's averages are cut to %s, which makes %s per cent",
-  (games, FGM, FGA, pair, percent) => {
-    const values = CalcShowRateValue(total(games, { FGM, FGA }));
-    expect(values.slice(0, 3)).toEqual([String(games), pair, percent]);
-  },
-);
+  [
+    "is worked out from the shown averages, which are rounded down to a tenth",
+    3,
+    11,
+    23,
+    "3.6/7.6",
+    "47.3",
+  ],
+  ["is shown without a trailing zero", 10, 29, 100, "2.9/10", "29"],
+  ["is 100 per cent if every shot was made", 10, 23, 23, "2.3/2.3", "100"],
+  ["is 0 per cent if the shown averages are 0", 20, 1, 1, "0/0", "0"],
+])("a player's shooting rate %s", (_, games, FGM, FGA, pair, percent) => {
+  const values = CalcShowRateValue(total(games, { FGM, FGA }));
+  expect(values.slice(0, 3)).toEqual([String(games), pair, percent]);
+});
 
 it("a player's season without games is shown as 0 games and blanks", () => {
   const blank = TR(INIT_DEFAULT_SCORE_KEY);
