@@ -21,10 +21,7 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
   },
   {
     name: ["Three-point contest", "三分大赛"],
-    about: [
-      "A shopping mall wants sharpshooters for its anniversary.",
-      "一家商场想请神射手为周年庆助阵。",
-    ],
+    about: ["A mall wants sharpshooters for its anniversary.", "一家商场想请神射手为周年庆助阵。"],
     attribute: EPlayerAttr.JumpShot3,
     emblem: "target",
     colors: ["#F2665F", "#C93030"],
@@ -74,7 +71,7 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
     colors: ["#35BDB2", "#14857E"],
   },
   {
-    name: ["Film cameo", "电影客串"],
+    name: ["Movie cameo", "电影客串"],
     about: [
       "A director needs real big men to fight for the boards.",
       "导演需要真正的大个子来拼抢篮板。",

@@ -56,9 +56,9 @@ const SOURCES: ChapterSource[] = [
     ],
     emblem: ["buildings", "#2482DC"],
     opponents: [
-      ["Tram Depot", "电车车队"],
-      ["Market Traders", "集市商会"],
-      ["Fire Brigade", "消防队"],
+      ["Trolley Depot", "电车车队"],
+      ["Market Vendors", "集市商会"],
+      ["Fire Department", "消防队"],
       ["Steel Works", "钢铁厂"],
       ["Airport Jets", "机场飞翼"],
       ["City Select", "城市精英"],

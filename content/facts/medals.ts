@@ -38,7 +38,7 @@ export interface SkillMedal extends MedalIdea {
 const ATTACK: MedalIdea[] = [
   {
     name: ["Bullseye", "百步穿杨"],
-    story: ["Leave him open behind the arc at your peril.", "三分线外放空他，后果自负。"],
+    story: ["Leave him open out there at your peril.", "三分线外放空他，后果自负。"],
     emblem: "target",
     raises: { JumpShot3: 40, FreeThrow: 20 },
   },
@@ -56,7 +56,7 @@ const ATTACK: MedalIdea[] = [
   },
   {
     name: ["King of the Post", "低位之王"],
-    story: ["With his back to the basket, he rules the paint.", "背对篮筐，他就是禁区的主人。"],
+    story: ["With his back to the basket, he rules.", "背对篮筐，他就是禁区的主人。"],
     emblem: "crown",
     raises: { InsideShot: 35, Hook: 25 },
   },
@@ -67,22 +67,22 @@ const ATTACK: MedalIdea[] = [
     raises: { Passing: 30, PassVison: 30 },
   },
   {
-    name: ["Conjurer", "魔术手"],
-    story: ["Now you see the ball, now he is past you.", "球还在眼前，人已到身后。"],
+    name: ["Magician", "魔术手"],
+    story: ["Now you see the ball, now you don't.", "球还在眼前，人已到身后。"],
     emblem: "magic-wand",
     raises: { Handing: 35, Driving: 35 },
     needs: ["Playmaking", 80],
   },
   {
     name: ["Cold Blood", "冷血杀手"],
-    story: ["The louder the arena, the steadier his hand.", "球馆越喧闹，他的手越稳。"],
+    story: ["The louder the arena, the calmer he is.", "球馆越喧闹，他的手越稳。"],
     emblem: "snowflake",
     raises: { FreeThrow: 40, FadeAway: 30 },
     needs: ["OutsideScoring", 80],
   },
   {
     name: ["Conductor", "进攻指挥"],
-    story: ["An aura: the whole offense plays to his beat.", "光环：全队的进攻都跟着他的节拍。"],
+    story: ["An aura: the offense plays to his beat.", "光环：全队的进攻都跟着他的节拍。"],
     emblem: "music-notes",
     aura: "PassVison",
   },
@@ -91,7 +91,7 @@ const ATTACK: MedalIdea[] = [
 const DEFENCE: MedalIdea[] = [
   {
     name: ["Shadow", "如影随形"],
-    story: ["Wherever his man turns, he is already there.", "无论对手转向哪里，他都已等在那里。"],
+    story: ["Wherever his man turns, he's there.", "无论对手转向哪里，他都已等在那里。"],
     emblem: "ghost",
     raises: { OutsideDef: 40, ShotContest: 20 },
   },
@@ -103,7 +103,7 @@ const DEFENCE: MedalIdea[] = [
   },
   {
     name: ["No-Fly Zone", "禁飞区"],
-    story: ["Shots go up, and come straight back down.", "球刚出手，就被原路扇回。"],
+    story: ["Shots go up and come right back down.", "球刚出手，就被原路扇回。"],
     emblem: "prohibit",
     raises: { Block: 45, ShotContest: 25 },
     needs: ["InsideDefense", 80],
@@ -149,7 +149,7 @@ const PHYSICAL: MedalIdea[] = [
   },
   {
     name: ["Second Wind", "永动机"],
-    story: ["As fresh in the fourth quarter as in the first.", "第四节依然像开场一样精力充沛。"],
+    story: ["As fresh in the fourth as in the first.", "第四节依然像开场一样精力充沛。"],
     emblem: "heartbeat",
     raises: { Stamina: 40, OutsideDef: 20 },
   },
@@ -202,7 +202,7 @@ const POTENTIAL: MedalIdea[] = [
   {
     rating: "Playmaking",
     name: ["Mastermind", "球场大脑"],
-    story: ["Every match teaches him something new.", "每一场比赛都让他更懂篮球。"],
+    story: ["Every match teaches him more.", "每一场比赛都让他更懂篮球。"],
     emblem: "brain",
   },
   {

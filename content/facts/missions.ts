@@ -202,7 +202,7 @@ const M = Measure;
  */
 // biome-ignore format: one goal a line
 export const SEASON_GOALS = [
-  goal(M.LeagueWins, [3, 9, 14], I.Match, ["{0} wins", "{0}场胜利"], ["Win {0} matches of the regular season", "常规赛取得{0}场胜利"]),
+  goal(M.LeagueWins, [3, 9, 14], I.Match, ["{0} wins", "{0}场胜利"], ["Win {0} matches in the regular season", "常规赛取得{0}场胜利"]),
   goal(M.Points, [500, 1000], I.Match, ["{0} points", "{0}分"], ["Score {0} points in the regular season", "常规赛得到{0}分"]),
   goal(M.PlayOffPlace, [1], I.Trophy, ["Top four", "跻身四强"], ["Finish the regular season in the top four", "常规赛排名前四"]),
   goal(M.FirstPlace, [1], I.Trophy, ["Top of the standings", "联赛榜首"], ["Finish the regular season first", "常规赛排名第一"]),

@@ -79,7 +79,7 @@ export const DAILY_SUBJECTS: Subject[] = [
     emblem: "shield-chevron",
   },
   {
-    name: ["Three-point", "三分"],
+    name: ["Three-pointers", "三分"],
     about: ["Catch and shoot from behind the arc.", "练习三分线外的接球投篮。"],
     group: "OutsideScoring",
     skills: ["JumpShot3", "FreeThrow"],

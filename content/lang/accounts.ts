@@ -16,7 +16,7 @@ export default texts({
   Loding_account_disconnect_title: ["{0} not linked", "{0}未绑定"],
   Loding_account_disconnect_tip1: [
     "This club isn't linked to {0}. You can link it in the settings.",
-    "当前球队未绑定{0}，你可以稍后在设置中绑定。",
+    "当前球队未绑定{0}，\n你可以稍后在设置中绑定。",
   ],
   Login_failed_1: ["We couldn't look up that account.", "查询账号信息失败。"],
   Login_failed_2: ["We couldn't link that account.", "绑定账号失败。"],

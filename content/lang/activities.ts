@@ -15,7 +15,7 @@ export default texts({
   semester_package_time: ["Ends in ", "剩余时间："],
   noob_package_explain: [
     "A young talent for your squad, with the gold and diamonds to build around him. One per club.",
-    "赢在起跑线：一名潜力新秀，外加建队所需的金币和钻石。每支球队限购一次。",
+    "赢在起跑线：一名潜力新秀，外加建队金币和钻石。\n每支球队限购一次。",
   ],
   noob_package_explain2: [
     "A ready-made starter joins your squad, with gold and diamonds. One per club.",
@@ -28,7 +28,7 @@ export default texts({
   semester_package_talent_title: ["Pick your prospect", "新秀五选一"],
   semester_package_talent_desc: [
     "Five prospects, one at each position. Choose the one who joins you for [b]{0}[/b].",
-    "五个位置，五名新秀。只需[b]{0}[/b]，任选一名加盟球队。",
+    "五个位置，五名新秀。\n只需[b]{0}[/b]，任选一名加盟球队。",
   ],
 
   // The growth fund

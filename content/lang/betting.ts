@@ -63,7 +63,7 @@ export default texts({
   gaming_tip20: ["Accuracy", "猜中率"],
   gaming_changci: ["Correct", "猜中场次"],
   gaming_qishu: ["Round {0}", "第{0}期"],
-  gaming_rewards: ["Pool / (left over)", "奖池/(余额)"],
+  gaming_rewards: ["Pool / (left over)", "奖池/(剩余奖金)"],
   gaming_tip21: ["The rankings close in ", "距离排名结算："],
   gaming_tip22: ["Prizes for winnings", "奖金榜奖励"],
   gaming_tip23: ["Prizes for accuracy", "猜中榜奖励"],

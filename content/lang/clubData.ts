@@ -29,7 +29,7 @@ export default texts({
   union_position_leader: ["Leader", "会长"],
   union_position_deputy: ["Deputy", "副会长"],
   union_position_member: ["Member", "成员"],
-  union_rule_league: ["Minimum league", "限联赛等级"],
+  union_rule_league: ["By league level", "限联赛等级"],
   union_rule_open: ["Open to all", "自由加入"],
   union_rule_invitation: ["By invitation", "仅限邀请"],
 

@@ -6,7 +6,7 @@ const GOLD = "#pUI/main/IconMoneyp#";
 function taxTip(english: string, chinese: string) {
   return [
     `Clubs whose payroll is far above average owe luxury tax each day.\nAverage payroll in your league: [b]{0}[/b]\nAverage at your league level: [b]{1}[/b]\nThreshold (${english}): [b]{2}[/b]\nYour payroll minus the threshold: [b]{3}[/b]\nTax rate: [b]{4}[/b]\nTax per day (a minimum applies): [b]{5}[/b]`,
-    `薪资远高于平均水平的球队每天需缴纳奢侈税。\n本联赛平均薪资：[b]{0}[/b]\n同等级联赛平均薪资：[b]{1}[/b]\n起征点（按${chinese}计算）：[b]{2}[/b]\n超出部分：[b]{3}[/b]\n税率：[b]{4}[/b]\n每日税额（设有最低额）：[b]{5}[/b]`,
+    `薪资远超平均水平的球队每天需缴奢侈税。\n本联赛平均薪资：[b]{0}[/b]\n同等级联赛平均薪资：[b]{1}[/b]\n起征点（按${chinese}计算）：[b]{2}[/b]\n超出部分：[b]{3}[/b]\n税率：[b]{4}[/b]\n每日税额（设有最低额）：[b]{5}[/b]`,
   ] as const;
 }
 

@@ -37,7 +37,7 @@ export default texts({
   ],
   Guidance_transfer2: [
     "When the time runs out, the highest bid wins the player.",
-    "倒计时结束时，出价最高的球队得到球员。",
+    "倒计时结束时，出价最高者签下球员。",
   ],
   Guidance_transfer3: ["He's a bargain. Place your bid!", "签他很划算，快出价吧！"],
   Guidance_transfer4: ["We're in the lead! Just a few seconds to go...", "我们领先了！再等几秒……"],
@@ -48,7 +48,7 @@ export default texts({
 
   Guidance_training1: [
     "The team has been training hard. Collect what they have gained.",
-    "队员们练得很卖力，来领取训练成果吧。",
+    "队员们练得很卖力，领取训练成果吧。",
   ],
   Guidance_training2: [
     "Every point makes a player better. Now let's plan what they train next.",
@@ -105,7 +105,7 @@ export default texts({
   ],
   Guidance_league5: ["Let's see how we compare.", "看看我们和他们的实力对比。"],
   Guidance_league6: [
-    "No need to wait for the schedule. For a small fee, we can challenge them right now!",
+    "No need to wait for the schedule. For a small fee, we can challenge them now!",
     "不用等赛程，花一点金币，现在就能向他们发起挑战！",
   ],
   guide_league_video: [

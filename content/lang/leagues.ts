@@ -23,7 +23,7 @@ export default texts({
     RECORD_LISTS.map(({ name }) => name),
   ),
   ...numberedTexts("league_history_tip", [
-    ["at least {0} matches played", "至少出场{0}次"],
+    ["at least {0} games played", "至少出场{0}次"],
     ["at least {0} field goals made", "至少命中{0}球"],
     ["at least {0} three-pointers made", "至少命中{0}个三分球"],
   ]),

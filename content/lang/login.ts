@@ -6,12 +6,12 @@ const TIPS: Translations[] = [
     "开赛前记得排好阵容，比赛不会等你。",
   ],
   [
-    "Every starter needs a rest. Share the minutes with your bench.",
+    "Every starter needs a rest. Share minutes with your bench.",
     "首发也需要休息，把上场时间分一些给替补。",
   ],
   ["A player is at his best in his own position.", "球员在自己擅长的位置上发挥最好。"],
   [
-    "Strong big men? Attack inside. Sharpshooters? Play outside.",
+    "Strong big men? Go inside. Sharpshooters? Play outside.",
     "内线强就主攻篮下，射手准就多投外线。",
   ],
   ["Put your best defender on their best scorer.", "让最好的防守者去盯对方的得分王。"],
@@ -27,11 +27,11 @@ const TIPS: Translations[] = [
   ["Minutes played become training time.", "比赛中的上场时间会变成训练时间。"],
   ["A better coach gets more out of every session.", "教练越好，训练效果越好。"],
   [
-    "Scout the prospects before the draft to see what they can do.",
+    "Scout prospects before the draft to see what they can do.",
     "选秀前先考察新秀，看清他们的实力。",
   ],
   [
-    "Rank your draft targets: another club may take your favorite.",
+    "Rank your draft targets: others may take your favorite.",
     "排好选秀顺位，心仪的新秀可能被别人选走。",
   ],
   ["Auto bid keeps you in an auction up to your max bid.", "自动竞拍会在上限内替你出价。"],
@@ -53,7 +53,7 @@ const TIPS: Translations[] = [
   ],
   ["Higher leagues open new ways to train.", "升入更高等级的联赛，会解锁新的训练项目。"],
   [
-    "In the National Cup's knockout, one bad night and you are out.",
+    "In the National Cup knockout, one bad night and you're out.",
     "国家杯进入淘汰赛后，一场也不能松懈。",
   ],
   ["Friendlies are the place to try a new lineup.", "友谊赛是试验新阵容的好机会。"],

@@ -163,8 +163,8 @@ export default texts({
   Notice_title: ["Notice", "公告"],
   notice_title1: ["Maintenance in {0}", "{0}后停机维护"],
   notice_text1: [
-    "The game will be closed from {0}, for about {1} minutes.\n\nMatches and auctions go on meanwhile, so set your lineup and your bids beforehand.",
-    "游戏将于{0}停机维护，预计持续{1}分钟。\n\n维护期间比赛与竞拍照常进行，请提前设置好阵容和出价。",
+    "The game will be down for maintenance from {0}, for about {1} minutes.\n\nMatches and auctions go on meanwhile, so set your lineup and your bids beforehand.",
+    "游戏将于{0}停机维护约{1}分钟。\n\n期间比赛与竞拍照常进行，请提前设置阵容和出价。",
   ],
 
   // Finances

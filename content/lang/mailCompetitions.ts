@@ -105,7 +105,7 @@ export default texts({
 
   // The award picture: the club, and the size of the cup or the name of the league
   news_cup_bonus1_details: [
-    "{0} won the cup, the last of {1} clubs standing!",
+    "In a field of {1} clubs, {0} won the cup!",
     "{0}从{1}支球队中脱颖而出，夺得杯赛冠军！",
   ],
   news_cup_bonus2_details: [

@@ -87,7 +87,7 @@ export default texts({
   // Reporting an auction
   Report_maintitle: ["Report auction", "举报竞拍"],
   Report_maintips1: [
-    "Does this auction look fixed? The league will look into its bids.",
+    "Does this auction look fixed? The league will check it.",
     "这场竞拍存在异常吗？联盟将核查全部出价记录。",
   ],
   Report_button1: ["Report", "举报"],
@@ -121,7 +121,7 @@ export default texts({
   player_age_not_enough: ["He is too young to be traded.", "该球员年龄太小，暂时无法交易。"],
   Sell_confirm_success: ["On the market now.", "挂牌成功。"],
   Dismissal_confirm_text: [
-    "Release him for good, with no transfer fee?",
+    "Release him for good? The club gets no fee.",
     "确定解雇他吗？没有转会费，且无法撤销。",
   ],
   Campus_one_click_dismiss_confirmation: [
@@ -137,7 +137,7 @@ export default texts({
   Draft_sign_confirmation: ["Add this rookie to your squad?", "确定签下这名新秀吗？"],
   Departure_button: ["Release", "放弃"],
   Departure_tips_ok_to_sell: [
-    "Let him go, and receive {0} skill money.",
+    "Let him go, and receive {0} in skill money.",
     "放弃他可获得{0}技能币。",
   ],
 
@@ -149,7 +149,7 @@ export default texts({
   trainer_type_colon: ["Specialty: ", "类型："],
   trainer_level_tip: ["Level: ", "等级："],
   trainer_effect: [
-    "{0} grows fast up to {1} ({2} without a coach).",
+    "{0} grows fast up to {1} ({2} without him).",
     "{0}在{1}以下提升快（无教练时{2}）。",
   ],
   trainer_player: ["Career", "球员生涯"],

@@ -24,7 +24,10 @@ export default texts({
   problem_wechat_user: ["We couldn't read your WeChat profile.", "获取用户信息失败"],
 
   // Payments
-  problem_pay_unavailable: ["You can't buy anything here. Purchases need the app.", "未实现"],
+  problem_pay_unavailable: [
+    "You can't buy anything here. Purchases are only available in the app.",
+    "未实现",
+  ],
   problem_pay_way: ["This payment method isn't supported.", "不支持的支付方式"],
   problem_pay_no_wechat: ["WeChat isn't installed.", "未安装微信"],
   problem_pay_package: ["This version of the game can't pay by WeChat.", "这个包不支持微信支付"],

@@ -25,7 +25,7 @@ export default texts({
     "训练日自动用钻石补满训练时间",
   ],
   training_cycle_injurytip: [
-    "[ffc233]While he is out he gathers no minutes to study.",
+    "[ffc233]He gets no training time while he is out.",
     "[ffc233]缺阵期间无法累积训练时间。",
   ],
   training_cycle_recovertip: [

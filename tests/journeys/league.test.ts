@@ -253,7 +253,7 @@ describe("the league's history", () => {
     const best = () => game.text(`${HISTORY}/plst_player/item0/lb_point`);
     const state = () => [game.text(`${HISTORY}/lb_title`), game.isShown(`${HISTORY}/lb_condition`)];
     expect(best()).toMatch(/^\d\d\.\d$/);
-    expect(game.text(`${HISTORY}/lb_condition`)).toBe("To qualify: at least 10 matches played");
+    expect(game.text(`${HISTORY}/lb_condition`)).toBe("To qualify: at least 10 games played");
     await choose(game, "project", "Field goal");
     expect(best()).toMatch(/^\d\d\.\d%$/);
     await choose(game, "match", "Playoff totals");

@@ -147,7 +147,7 @@ describe("skill medals", () => {
     expect([4, 5, 6, 7].map(cell)).toEqual([
       ["Cold Blood", "Learn"],
       ["Bullseye", "Learned"],
-      ["Conjurer", "Unsuited"],
+      ["Magician", "Unsuited"],
       ["Conductor", "Wrong slot"],
     ]);
     expect(game.text(`${LIST}/#6/rlb_desc`)).toContain("Playmaking potential: 80+");
