@@ -1,4 +1,4 @@
-// Keeps a leading byte-order mark: it belongs to the text, which a request's signature covers.
+// Keeps a leading byte-order mark, as it belongs to the text.
 const decoder = new TextDecoder("utf-8", { ignoreBOM: true });
 
 /** Up to this many bytes, building plain ASCII by hand is quicker than calling the decoder. */

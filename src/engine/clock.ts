@@ -16,14 +16,15 @@ interface Timer extends Deferred {
   cancelled: boolean;
 }
 
-/** Frames further apart than this mean that the device slept, or that the page was hidden. */
+/** If frames are further apart than this, the device is taken to have slept. */
 export const LONGEST_FRAME_MS = 1000;
 
 type Call<A extends unknown[]> = (...args: A) => unknown;
 
 /**
- * The one source of time. The page ticks it once per animation frame and tests tick it by hand. A
- * timer is identified by owner and method: setting it again replaces it.
+ * The game's time and its timers. The page ticks it in every animation frame or, while the page is
+ * hidden, once a second at most. Tests tick it by hand. A timer is identified by owner and method:
+ * setting it again replaces it.
  */
 class Clock {
   /** Frames ticked so far. */

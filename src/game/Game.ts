@@ -19,7 +19,7 @@ export class Game {
   private _server_time = 0;
   private _time_line = 0;
 
-  /** Ticks since the last initialisation. */
+  /** How often the game has ticked. `QGame` counts anew after each restart. */
   get frame(): number {
     return this._frame;
   }

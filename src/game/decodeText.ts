@@ -7,8 +7,8 @@ const TEMPORARY_FILE = "temp_lang";
 const VIVO_CACHE_FOLDER = "internal://cache";
 
 /**
- * Reads a large UTF-8 text; `done` gets undefined on failure. Native and mini-game runtimes have no
- * text decoder. Where they offer files, the bytes are written to one and read back as text.
+ * Decodes a UTF-8 text. The native shell, WeChat and Vivo do this themselves if they offer files:
+ * the bytes are written to a file, which is read back as text. `done` gets undefined if that fails.
  */
 export function decodeText(bytes: Uint8Array, done: (text: string | undefined) => void): void {
   const { files, folder } = scratchSpace();

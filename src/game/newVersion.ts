@@ -25,7 +25,7 @@ export function versionListPath(): string {
   return isInstalled() ? "version.json" : `version.json?${Math.floor(clock.now())}`;
 }
 
-/** Whether the page came from a cache and runs the scripts of an earlier version. */
+/** Whether the page runs another script than the version list names, as when it was cached. */
 export function isPageOutdated(): boolean {
   const script = loader.versions.get(FIRST_SCRIPT);
   return Boolean(script) && !isInstalled() && !shell.page.script.endsWith(`/${script}`);

@@ -1,6 +1,6 @@
 import type { ServiceData } from "./serviceReply";
 
-/** `data` is the platform centre's whole reply. */
+/** `data` is all the data in the platform centre's reply. */
 export type LoginResult = (ok: boolean, zvuid?: string, zvsid?: string, data?: ServiceData) => void;
 
 /** Holds the handler of one sign-in, and calls it at most once. */

@@ -7,7 +7,7 @@ import { NetMessageSDK } from "./NetMessageSDK";
 import type { NetZvSdk } from "./NetZvSdk";
 import { EServiceCode, type ServiceData, textOf } from "./serviceReply";
 
-/** The prefix of the storage keys under which the accounts' passwords are remembered. */
+/** Stands before the account's name in the storage key of its remembered password. */
 export const REMEMBERED = "Account_";
 
 /** Signs in with our own account, and registers one first when there is none. */
@@ -41,7 +41,7 @@ export class RarAradudER extends NetClientSdk {
     this.zv_sdk.SetItem("account", name);
   }
 
-  /** The password as it is sent: as typed or, after a registration, as a digest. */
+  /** The password as it is sent. After a registration, this is a digest. */
   get password(): string {
     const remembered = this.account && this.zv_sdk.GetCredential(REMEMBERED + this.account);
     return remembered || this.zv_sdk.GetCredential("password");
@@ -89,7 +89,7 @@ export class RarAradudER extends NetClientSdk {
   LoginSdk(loginHandler: LoginHandler): void {
     const { account, password } = this._typed ?? this;
     this._typed = undefined;
-    // Never registers while there is an account: a new club would replace that account's club.
+    // A missing password must not lead to a registration: the new club would replace the account's.
     if (!account) this._Register(loginHandler);
     else if (password) this._LogIn({ account, password }, loginHandler);
     else loginHandler.CallLoginHandlerFailed();

@@ -2,7 +2,7 @@ import { NetMessage } from "./NetMessage";
 
 export type HttpDataType = "arraybuffer" | "text";
 
-/** A message sent as an HTTP body: the bytes of `Write` or the text of `WriteJson`. */
+/** A message sent by HTTP. A "post" carries the bytes of `Write` or the text of `WriteJson`. */
 export class NetMessageHttp extends NetMessage {
   constructor(
     readonly sendDataType: HttpDataType,

@@ -2,7 +2,10 @@ import { NetClientCommon, type ServiceFailure, type ServiceSuccess } from "./Net
 import { NetMessageSDK, type ServiceValue } from "./NetMessageSDK";
 import { textOf } from "./serviceReply";
 
-/** Services that expect the signed keys in the order of the data. All others expect them sorted. */
+/**
+ * The platform centre's services that expect the signed keys in the order of the data. Its others
+ * expect them sorted.
+ */
 const UNSORTED_SERVICES = ["zvcenter.gameapi", "zvid.user.loginuid", "zvid.user.buildorder"];
 const COUNTRY_NAME = "loginCountryName";
 

@@ -2,7 +2,7 @@ import type { NetClientMessageBuffer, ReadResult } from "../net/NetClient";
 import { NetMessage } from "../net/NetMessage";
 import type { Field, MessageClass, WireMessage } from "./schema";
 
-/** A message's values by field name. `checkFields` checks their types at run time. */
+/** A message's values by field name. `checkFields` checks the types of all but the texts. */
 export type Values = Record<string, unknown>;
 
 function build(type: MessageClass, init: unknown): WireMessage {

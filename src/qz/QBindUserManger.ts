@@ -12,7 +12,7 @@ export type BindReply = (data: ServiceData, error?: ServiceState) => void;
 
 const BY_CLUB_ID = 1;
 
-/** The requests to the platform centre about accounts and the identities bound to them. */
+/** Requests about accounts and the identities bound to them, mostly to the platform centre. */
 export class QBindUserManger {
   // The latest identity given to `BindUser` that isn't Facebook's. It is needed to move the club
   // between iOS and Android (see `contactCodes.ts`).

@@ -39,7 +39,10 @@ export class QGameChannel extends GameChannel {
     return found.versionCode;
   }
 
-  /** A text that the shell was packaged with; empty when it has none. */
+  /**
+   * A text that the shell was packaged with; empty when it has none. On the host platform,
+   * `tishenVersion` is a setting of the client instead.
+   */
   static GetAppStr(key: string): string {
     if (key === "tishenVersion" && GameChannel.IsKolpWeb()) return env.reviewMarker;
     return appBridge()?.GetAppStr?.(key) ?? "";
@@ -56,7 +59,7 @@ export class QGameChannel extends GameChannel {
     if (!DeviceInfo.instance.Quit()) Application.Restart();
   }
 
-  /** Whether this is the native Android app that signs in with WeChat. */
+  /** Whether this is the native Android app that binds accounts to WeChat. */
   static IsWeixinZezer(): boolean {
     if (!shell.native || DeviceInfo.instance.IsIOS()) return false;
     const name = QGameChannel.GetAppPackageName();

@@ -16,7 +16,7 @@ import * as times from "./tools/timeTexts";
 import { AddColorFilterToItem } from "./tools/tint";
 import { GetTrainingProjectEffectDesc } from "./tools/training";
 
-/** `g_game.tools`: functions that all features share, most of them from the modules in `tools/`. */
+/** `g_game.tools`: functions for all features, most of them from the modules in `tools/`. */
 export class QGameTools {
   // Numbers and texts
   readonly FormatNumber = ConvertUnit;

@@ -35,7 +35,7 @@ export class QPayManager {
 
   constructor(private readonly _net: QNetManager) {}
 
-  /** No handler runs after this. */
+  /** Ignores all replies from now on. */
   OnGameResert(): void {
     this._reset = true;
   }

@@ -14,7 +14,7 @@ const ZdbManagerWithTables = ZdbManager as new () => ZdbManager & ZdbTables;
 
 /**
  * Offers each table of the catalogue as a property: `g_game.zdb.country.GetData(id)`. A table that
- * has not been loaded reads as empty. Every load replaces the accessors, so do not keep one.
+ * has not been loaded reads as empty. Loading a table replaces its accessor, so do not keep one.
  */
 export class QZdbManager extends ZdbManagerWithTables {
   constructor() {

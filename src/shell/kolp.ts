@@ -1,4 +1,4 @@
-/** The host platform's page bridge; its parts appear some time after its script has loaded. */
+/** The host platform's page bridge. Its parts may appear some time after its script has loaded. */
 export interface KolpBridge {
   Task?: { closeShare?(): void };
   copy?(text: string): void;

@@ -24,7 +24,7 @@ export interface QuickGameUpdates {
 export const WEB_SHELL_DOCUMENTS = "documents";
 /** Where the page and its resources lie within the installed application's "www". */
 export const WEB_SHELL_RESOURCE_FOLDER = "game";
-/** The runtime installs an archive only under this name. */
+/** The name of the archive to install. The runtime insists on its ending. */
 export const WEB_SHELL_UPDATE_PACKAGE = "update.pack";
 
 /** The web shell's files. A path has "/" between its parts and none at its end. */

@@ -10,7 +10,10 @@ export interface Leg {
   pictures: readonly string[];
 }
 
-/** This pack holds the settings, the texts of the first screens, and the layouts of both legs. */
+/**
+ * This pack holds the settings, the texts of the first screens, and the layouts of both legs with
+ * their atlas files.
+ */
 export const START_PACK = { pack: "packs/start.pack", files: /^(zvconfig\.json|shell\/lang\/)/ };
 
 export const TO_THE_FORM: Leg = {

@@ -2,7 +2,7 @@ import { strFromU8, strToU8 } from "fflate";
 
 const ONE_BYTE_PER_CHARACTER = true;
 
-/** Standard base64 with padding. Decoding a damaged text throws. */
+/** Standard base64 with padding. Decoding a text that is not base64 throws. */
 export class CBase64Tool {
   static encode(bytes: Uint8Array): string {
     return btoa(strFromU8(bytes, ONE_BYTE_PER_CHARACTER));

@@ -19,7 +19,7 @@ const GUTTER = 1;
 /** Something painted with the 2D canvas. Drawings with the same key share one texture. */
 export interface Drawing {
   key: string;
-  /** In stage pixels, which is also what `paint` draws in. */
+  /** In stage pixels. The canvas that `paint` gets is scaled to them. */
   width: number;
   height: number;
   /**
@@ -43,8 +43,8 @@ interface Entry {
 }
 
 /**
- * Holds the textures of texts, rounded boxes and shapes, for all nodes that show them. Most lie
- * side by side on a few sheets, so that a whole table can take a single draw call.
+ * Holds the textures of texts, rounded boxes and other drawings, for all nodes that show them. Most
+ * lie side by side on a few sheets, so that a whole table can take a single draw call.
  */
 export class DrawingCache {
   private readonly entries = new Map<string, Entry>();
@@ -54,7 +54,7 @@ export class DrawingCache {
   private readonly passed = new Set<string>();
   private readonly shelves: Shelves;
   private readonly shared: Sheet[] = [];
-  /** Emptied sheets to reuse, since PixiJS keeps a slot for every sheet that it has ever drawn. */
+  /** Emptied sheets to reuse, since PixiJS keeps the slots of destroyed ones for a long time. */
   private readonly blanks: Sheet[] = [];
 
   /** The resolution is in canvas pixels per stage pixel. */

@@ -67,7 +67,7 @@ export class InputField implements TextEditor {
     };
     element.addEventListener("compositionend", this.commit);
     element.addEventListener("blur", () => {
-      // Removing an element from inside its own blur event is an error, hence the delay.
+      // Removing an element inside its own blur event can fail, hence the delay.
       queueMicrotask(() => this.element === element && input.unfocus());
     });
     element.addEventListener("keydown", (event) => {
@@ -87,7 +87,7 @@ export class InputField implements TextEditor {
     const scaleY = this.frame.clientHeight / stage.height;
     const stretchX = ((to.x - from.x) / input.width) * scaleX;
     const stretchY = ((to.y - from.y) / input.height) * scaleY;
-    // Scaled by a transform, since phones zoom in on a field whose font size is small.
+    // Scaled by a transform, since the stage may be stretched more in one direction.
     return {
       position: "absolute",
       left: `${from.x * scaleX}px`,

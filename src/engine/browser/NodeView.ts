@@ -25,12 +25,12 @@ const CULL_MARGIN = 32;
 
 /**
  * The PixiJS mirror of one node. A hidden node has none. `update` returns at once if nothing has
- * changed.
+ * changed and no label within the node waits to scroll into view.
  */
 export class NodeView {
   /** Carries the node's place and color. */
   readonly root = new Container();
-  /** Holds the children once the node has been scrolled. Until then they lie in the root. */
+  /** Holds the children once the node has been scrolled. */
   private scroller: Container | undefined;
   private background: Surface | undefined;
   private foreground: Surface | undefined;
@@ -181,7 +181,10 @@ export class NodeView {
   }
 }
 
-/** Moves only what is out of place, since PixiJS recalculates everything below a moved child. */
+/**
+ * Moves only what is out of place. Removing and adding a child again would make PixiJS recalculate
+ * everything below it.
+ */
 function arrange(parent: Container, wanted: Container[]): void {
   const { children } = parent;
   if (wanted.length === children.length && wanted.every((it, at) => it === children[at])) return;
@@ -208,7 +211,7 @@ function hidesStage(scene: Sprite): boolean {
 
 /**
  * Whether the node is a list whose cells all lie within it, so that it needs no mask. A mask costs
- * three draw calls, and each row of a table may hold a small list, such as stars.
+ * several draw calls, and each row of a table may hold a small list, such as stars.
  */
 function hasNothingToClip(node: Sprite): boolean {
   if (!(node instanceof ItemPanel) || node.radius !== 0) return false;

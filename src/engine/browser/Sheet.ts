@@ -44,7 +44,7 @@ export class Sheet extends TextureSource {
   }
 }
 
-/** Uses one canvas for all patches, as each canvas takes time to make and has its own fonts. */
+/** Uses one canvas for all patches, as each canvas takes time to make. */
 function painted(patch: Patch): HTMLCanvasElement {
   // Keeps the canvas in main memory. For so few pixels, reading them back from the GPU would take
   // far longer than painting them.

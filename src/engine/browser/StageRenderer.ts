@@ -11,7 +11,7 @@ import { NodeView } from "./NodeView";
 const BACKDROP = "#0A1426";
 /**
  * The most textures in one batch. Nearly every phone supports this many, and each further one would
- * add a branch for every pixel that is drawn.
+ * add a branch to the shader.
  */
 const BATCH_TEXTURES = 16;
 /** Pictures unseen for this long leave the GPU. Players often return to a screen within minutes. */

@@ -25,7 +25,7 @@ import { isPlainTint, type Tone, tonedColor } from "./tone";
 
 const SCROLL_THUMB = { thickness: 6, margin: 4, minLength: 40, color: "#8795AEB0" };
 
-/** Nine-slice sprites to reuse, since PixiJS keeps a slot for each that it has ever drawn. */
+/** Nine-slice sprites to reuse, since PixiJS keeps the slots of destroyed ones for a long time. */
 const spareSlices: NineSliceSprite[] = [];
 
 /** The pictures that a node itself draws. Changes rebuild the list, but reuse PixiJS objects. */

@@ -44,8 +44,8 @@ export function createAudio(): AudioBackend {
 }
 
 /**
- * Resumes the sound after a phone call or unplugged headphones have suspended it, which Howler
- * doesn't notice. Browsers allow that only during a touch or a click.
+ * Resumes the sound after a phone call or unplugged headphones have suspended it, which Howler may
+ * not notice. Some browsers allow that only during a touch or a click.
  */
 function resume(): void {
   const { ctx, state } = Howler as typeof Howler & { state: string };

@@ -89,8 +89,8 @@ function readFile(url: string, done: Read<Uint8Array>, pastCaches = false): void
 }
 
 /**
- * Decodes the image off the main thread if the browser can. An image element would be decoded again
- * by WebGL, during a frame.
+ * Decodes the image off the main thread if the browser can. An image element may be decoded only
+ * when it is first drawn, which would delay that frame.
  */
 function readBitmap(url: string, done: Read<Bitmap>): void {
   readFile(url, (bytes, isGone) => {

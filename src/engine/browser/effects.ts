@@ -1,5 +1,5 @@
-// PixiJS keeps a slot in its tables for every mask, filter and render target that it has ever drawn
-// with, destroyed or not. So none is thrown away here: each waits for the next node that needs one.
+// PixiJS keeps slots in its tables for masks, filters and render targets long after they have been
+// destroyed. So none is thrown away here: each waits for the next node that needs one.
 
 import {
   BlurFilter,

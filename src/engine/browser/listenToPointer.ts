@@ -7,7 +7,10 @@ const WHEEL_LINE = 40;
 /** If an event seems older than this, in milliseconds, its time stamp is not used. */
 const MOST_LAG_MS = 2000;
 
-/** Feeds the mouse, or the finger that came down last, to the engine's pointer. */
+/**
+ * Feeds the mouse, or the finger that came down last, to the engine's pointer. While something is
+ * being carried, a new finger is ignored.
+ */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   const onStage = (event: MouseEvent): Point => {
     const { left, top, width, height } = canvas.getBoundingClientRect();

@@ -92,7 +92,7 @@ export class Sprite extends EventDispatcher {
   private readonly nodes: Sprite[] = [];
   private drawing: Graphics | undefined;
 
-  /** A node that was given no size takes that of its picture. */
+  /** A node that was given no size takes that of its picture or text. */
   get width(): number {
     return this.givenWidth ?? this.naturalSize().x;
   }

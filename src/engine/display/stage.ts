@@ -24,7 +24,7 @@ const DESIGN_WINDOW: WindowSize = {
   clientHeight: DESIGN_HEIGHT,
 };
 
-/** The root of the display tree. It sends "resize", "focus", "blur" and "keypress". */
+/** The root of the display tree. It sends "resize", and events of the page such as "focus". */
 export class Stage extends Sprite {
   windowSize = DESIGN_WINDOW;
   /** Where the pointer was last seen. */

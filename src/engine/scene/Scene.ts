@@ -8,8 +8,8 @@ import type { SceneData } from "./sceneData";
 import { retranslate } from "./translate";
 
 /**
- * The root of a scene file, with its named nodes as properties. It sends "activated" during its
- * first open, "opened" with the open parameter, "closed" and "destroyed".
+ * The root of a scene file, with its members as properties. It sends "activated" during its first
+ * open, "opened" with the open parameter, "closed" and "destroyed".
  */
 export class Scene extends Sprite {
   readonly members = new Map<string, Sprite>();

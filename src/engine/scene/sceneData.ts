@@ -21,7 +21,7 @@ export interface NodeData {
   children?: NodeData[];
   /** A list's cell layouts, assigned to its `itemRender` one after another. */
   templates?: NodeData[];
-  /** Plain records attached to the node, by registered class name. */
+  /** Plain records attached to the node, each under a name such as "UAnimation". */
   components?: Record<string, object>;
 }
 

@@ -21,7 +21,10 @@ export interface VoiceOptions {
   loop: boolean;
   volume: number;
   rate: number;
-  /** Called when the sound has played to its end or cannot be played; never for a stop. */
+  /**
+   * Called when the sound has played to its end, or when its file fails to load or comes too late.
+   * Stopping the sound doesn't call this.
+   */
   onEnd(): void;
 }
 

@@ -21,9 +21,9 @@ export interface HttpOptions {
   /** How long to retry without an answer, in milliseconds; no retries if left out. */
   repeatFor?: number;
   /**
-   * After this many milliseconds without any bytes, sends the request again while the earlier
-   * attempt goes on, and takes the first answer. Only for requests that the server carries out
-   * once, however often they arrive.
+   * If no bytes arrive for this many milliseconds, or for somewhat longer after several repeats,
+   * sends the request again while the earlier attempt goes on, and takes the first successful
+   * answer. Only for requests that the server carries out once, however often they arrive.
    */
   repeatAfter?: number;
   /** Called as bytes of the reply arrive, unless it is an error page. */

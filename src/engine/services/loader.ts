@@ -37,7 +37,7 @@ type Readers = { [K in ResourceKind]: (path: string, done: Done<K>) => void };
 
 const ABSOLUTE_ADDRESS = /^([a-z][a-z\d+.-]*:|\/)/i;
 const REGULAR_WEIGHT = 400;
-/** How long to retry a file while nobody answers, in milliseconds. */
+/** How long to retry a file that fails to load, in milliseconds. */
 const PATIENCE_MS = 15_000;
 /**
  * How long `lacksFiles` remembers a missing file, which is not requested again meanwhile. Must be
@@ -74,7 +74,7 @@ class Loader extends EventDispatcher {
 
   /**
    * Whether a file of the version list was missing on the host a moment ago, as after the release
-   * of another version. Right after a file of that list has failed to load, false means that the
+   * of another version. Right after a file of that list has failed to load, false suggests that the
    * connection is to blame.
    */
   get lacksFiles(): boolean {
@@ -124,8 +124,8 @@ class Loader extends EventDispatcher {
   }
 
   /**
-   * Loads a picture or an atlas for something that is already on screen. If it is bundled and the
-   * download fails, retries as long as it is wanted, as nobody else would ask again.
+   * Loads a picture or an atlas for a node that already exists. If it is bundled and the download
+   * fails, retries as long as it is wanted, as nobody else would ask again.
    */
   loadWhile<K extends "image" | "atlas">(
     path: string,

@@ -76,14 +76,14 @@ export class Label extends Sprite {
     return this.layout.height;
   }
 
-  /** The text as a reader sees it, without any markup. */
+  /** The text without any markup. */
   get plainText(): string {
     return this.spans()
       .map((span) => (span.image ? "" : span.text))
       .join("");
   }
 
-  /** Whether the text still exceeds the label's bounds after shrinking. */
+  /** Whether the text, even after shrinking, is too wide or has too many lines for the label. */
   get overflows(): boolean {
     const { width, height, lineCount } = this.layout;
     const room = this.room();

@@ -129,7 +129,7 @@ function cutToFit(run: TextRun, room: number): TextRun | undefined {
 class LineBreaker {
   private line: TextLine = { runs: [], width: 0 };
   readonly lines = [this.line];
-  /** Spaces wait here until a word follows on the same line, so that no line ends with spaces. */
+  /** Spaces wait here until a word follows on the line, so that no wrapped line ends with some. */
   private gap: { text: string; style: TextRun } | undefined;
   private lastStyle: TextRun | undefined;
 

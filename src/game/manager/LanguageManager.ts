@@ -24,7 +24,7 @@ export class LanguageManager extends GameManager {
   protected _is_destroyed = false;
   private _cur = "";
   private readonly _map_lang = new Map<string, Table>();
-  /** The files that the start waits for, and whether each has loaded. */
+  /** Whether each file has loaded. The start waits for those marked false. */
   private readonly _lang_check_init = new Map<string, boolean>();
   private readonly _reported_keys = new Set<string>();
 

@@ -3,7 +3,7 @@ import { GameManager } from "./GameManager";
 
 /** How far a record's court extends beyond the court picture on each side, in court units. */
 const BORDER = 29;
-/** The sizes of the ball and the backboard, in pixels of the court picture. */
+/** The sizes of the ball and the backboard, in court units. */
 const BALL_SIZE = 25;
 const BACKBOARD = { width: 76, height: 88 };
 /** The court's distance from the top of the scene. `setCanvas` adds its `offsetY` to this. */
@@ -40,7 +40,7 @@ export class MatchCameraManager extends GameManager {
   /** The drawn court's top left corner in the scene. */
   baseX = 0;
   baseY = COURT_TOP;
-  /** The ball's drawn width and height. */
+  /** The ball's drawn width and height in a player's hand. It is drawn larger when it rises. */
   ballRadius = BALL_SIZE;
   backboardWidth = BACKBOARD.width;
   backboardHeight = BACKBOARD.height;

@@ -65,7 +65,10 @@ export class ScheduleManager extends GameManager {
     });
   }
 
-  /** As `ScheduleAtTimeByFuncTemplate`, scheduled again for `nextTime()` after each success. */
+  /**
+   * As `ScheduleAtTimeByFuncTemplate`, scheduled again for `nextTime()` after each success unless
+   * `stopAfterFirst` is set.
+   */
   ScheduleAtLoopFuncTime<Snapshot, Context, Args extends unknown[]>(
     retrySeconds: number,
     nextTime: () => number,

@@ -33,9 +33,11 @@ export class Mail extends message(NetMessage, {
   ArrayStr,
   ArrayN32,
   IsDisplay: int32,
-  /** Whether the mail offers an action or a bonus. */
+  /**
+   * Whether the mail has a bonus, collected or not. Also set for some cup news, to show a button.
+   */
   IsCanExecute: int32,
-  /** Whether the action or the bonus was taken. */
+  /** Whether the bonus has been collected. */
   IsExecute: int32,
 }) {}
 

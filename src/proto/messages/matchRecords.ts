@@ -34,7 +34,7 @@ export class BoxScoreAllInfo extends message(NetMessage, {
   BoxScoreTeam,
   QuarterScore,
   ProtoRoster,
-  /** Points by the way they were scored, eight entries. */
+  /** Points of eight kinds that overlap, such as threes and points by the bench. */
   AddPointTypeArray: [AddPointType],
   Jersey: int32,
 }) {}
@@ -126,7 +126,7 @@ export class MatchInfo extends message(NetMessage, {
   MatchId: int64,
   /** `EMatchType`. */
   Type: int32,
-  /** League matchday or cup stage. */
+  /** League matchday, or the round of a cup or of the play-offs. */
   Round: int32,
   IsFinish: int8,
   StartTimeStamp: int32,

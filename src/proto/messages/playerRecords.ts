@@ -123,7 +123,7 @@ export class ProtoPlayer extends message(NetMessage, {
   /** `ETrainerType`; 0 for a player. */
   TrainerType: int32,
   TrainerLevel: int32,
-  /** "0" while active. */
+  /** "0" for anybody but a retired player. */
   RetireTime: int64,
 }) {}
 

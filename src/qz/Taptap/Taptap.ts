@@ -44,7 +44,7 @@ export function Taptap_isEnabled(): boolean {
   return TaptapShell.isEnabled();
 }
 
-/** Opens the community overlay in the player's language. */
+/** Opens the community overlay, and tells it which language to prefer. */
 export function Taptap_Open(): void {
   const language = overlayLanguage(g_game.language.CurrentLanguage(), QGameChannel.GetChannel());
   if (GameChannel.IsHtml5Plus()) {

@@ -53,8 +53,8 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
   }
 
   /**
-   * Lists the running activities. While the screen stays open, new ones go to the end, so that no
-   * banner jumps under the player's finger.
+   * Lists the running activities. While the screen stays open, new ones go to the end instead of
+   * pushing other banners away.
    */
   private _Fill(): void {
     const { pan_list } = this.ui;

@@ -12,7 +12,7 @@ import { CCompareTeamData } from "../role/CCompareTeamData";
 import { CCompareTeamInfo } from "../role/CCompareTeamInfo";
 import { drawStrengthCharts } from "../tools/strengthCharts";
 
-/** A match and its clubs. All parts of the screen show the away club first. */
+/** A match and its clubs. Wherever they stand side by side, the away club is on the left. */
 interface Pairing {
   match: CBetMatch;
   away: CTeam;

@@ -129,7 +129,7 @@ export class CWeixinMiniBindHelper {
   }
 
   /**
-   * Shows the error in a system box, as any other would lie beneath the caller's waiting mask.
+   * Shows the error in a system box, as any other could lie beneath the caller's waiting mask.
    * Reports the failure only once the box is closed, because `CWeixinMiniPreLogin` then tries
    * again at once.
    */

@@ -145,7 +145,7 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
   }
 }
 
-/** The starters from point guard to center, and then the other players by playing time. */
+/** The starters from point guard to center, and then the others, roughly by playing time. */
 function orderedLines(team: BoxScoreAllInfo): PlayerLine[] {
   const starters = new Set(team.ProtoRoster.StartPlayersArray.map((id) => id.Value));
   const weight = ({ player, isStarter }: PlayerLine) =>

@@ -3,7 +3,7 @@ import type { BoxScoreValues } from "../common/boxScore";
 import { EBoxScoreType } from "../QGameEnum";
 
 export interface CBoxScoreColumn {
-  /** The language key of the column's heading. */
+  /** The language key of the column's heading, or the heading itself. */
   key: string;
   GetValue(scores: BoxScoreValues): string;
 }

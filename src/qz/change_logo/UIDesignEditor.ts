@@ -5,7 +5,7 @@ import { onTabChosen, selectQuietly, showOnlyPage } from "../common/tabs";
 import type { PlainEvent } from "../market/CMarketSortHead";
 import type { EGameEvent } from "../QGameEvent";
 
-/** The events by which an editor's window and scenes talk to each other. */
+/** The events that open an editor, and those by which its window and scenes talk to each other. */
 export interface EditorEvents {
   open: PlainEvent;
   close: PlainEvent;

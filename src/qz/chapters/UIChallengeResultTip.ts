@@ -14,8 +14,8 @@ type RewardCell = Cell<"scene/challenge_tips2", "lst_bonus">;
 const LARGE_STARS = { lit: "ui/challenge/icon_star.png", dark: "ui/challenge/icon_star_0.png" };
 
 /**
- * The stars and rewards of a won stage, over its report. Without a new star, a plain message box
- * lists the rewards instead.
+ * The stars and rewards of a won stage, usually over its report. Without a new star, a plain
+ * message box lists the rewards instead.
  */
 export class UIChallengeResultTip extends UIController<[reply: S2CFinishChapterBattleResp]> {
   readonly name = "UIChallengeResultTip";

@@ -38,7 +38,7 @@ export class LackOfResourcesBox {
   }
 }
 
-/** Opens the box. If `reason` only repeats the title, shows a general hint instead. */
+/** Opens the box. If `reason` is empty or only repeats the title, shows a general hint instead. */
 function open(
   titleKey: string,
   reason: string,

@@ -10,7 +10,7 @@ import { TipDismissal } from "./TipDismissal";
 const FRAME = { width: 40, height: 34 };
 /** The room between a tip and the edges of the stage. */
 const MARGIN = 8;
-/** A label of this width or height is as large as its text. */
+/** A label of this width and height sets no limit to its text. */
 const UNBOUNDED = 0;
 
 /** A floating text at the place that the caller asks for. */

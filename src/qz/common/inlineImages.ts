@@ -8,7 +8,7 @@ const ICONS = new Map<string, string>([
   ["UI/main/IconSkillMoney", EIcon.SkillMoney],
 ]);
 
-/** The markup that shows each currency's icon in a rich text. */
+/** The markup that shows the icon of a currency, or of energy, in a rich text. */
 export const INLINE_ICON = {
   gold: "#pUI/main/IconMoneyp#",
   diamond: "#pUI/main/IconDiamondp#",

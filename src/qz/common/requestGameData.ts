@@ -3,8 +3,9 @@ import { g_game } from "../../game/globals";
 import type { CommandId } from "../../proto/commands";
 
 /**
- * Refreshes the data managers one after another, with a waiting mask that stays up throughout. A
- * refused request shows its error and ends the chain without calling `done`.
+ * Refreshes the data managers one after another. A refused request ends the chain without calling
+ * `done`. If the player has started this, a waiting mask stays up throughout, and he is told of a
+ * refusal.
  */
 export function RequestGameData(
   managers: readonly (DataManager | undefined)[],

@@ -1,11 +1,11 @@
 import { shell } from "../../shell";
 
-/** "1" after entering the game, "2" after naming the club. */
+/** "1" on entering the game, "2" after naming the new club. */
 export type RoleReportType = "1" | "2";
 
 /**
- * Tells a store edition's shell who is playing. The stores ask for more than a club has, so the
- * other fields are constant.
+ * Tells a store edition's shell who is playing. The stores also ask for things such as a VIP level,
+ * for which it sends constants.
  */
 export function reportRole(type: RoleReportType, club: { role_id: string; roleName: string }) {
   shell.native?.SubmitLoginGameRole?.(

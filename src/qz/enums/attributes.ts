@@ -1,4 +1,4 @@
-/** Index into a player's attribute array. Every entry holds the attribute times 100. */
+/** Index into a player's attribute array, whose values are all multiplied by 100. */
 export enum EPlayerAttr {
   Begin = 0,
   /** First of the basic attributes, which run to `Transition`. */

@@ -1,6 +1,6 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: three names of `EMatchType` are aliases
 
-/** Kind of a match. Values up to 10 are the server's, from 20 the client's own calendar entries. */
+/** Kind of a match. Those above `CHALLENGE` are calendar entries that the client makes itself. */
 export enum EMatchType {
   // These share their values with kinds below. They come first, so that `EMatchType[value]` gives
   // the kind's name.

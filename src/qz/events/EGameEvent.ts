@@ -97,7 +97,7 @@ export enum EGameEvent {
   ChallengeItemDetailsClose,
   ChallengeRefreshPhysical,
 
-  // Calendar checks
+  // Changes of the schedule
   ScheduleCheckDailyArrangeFriendlyMatch,
   ScheduleDataUpdate,
   MatchPlayOffWin,
@@ -515,7 +515,7 @@ export enum EGameEvent {
   UnionChangeLogoTab,
   UnionChangeLogoComfir,
 
-  // Home screen, reminders, accounts and other windows
+  // Home screen, reminders, accounts and others
   CurMatchEndInToday,
   GuidTaskStart,
   Helpshift,
@@ -546,7 +546,7 @@ export enum EGameEvent {
 
   /**
    * The screen on top of the stack has been redrawn, because data has changed or time has passed.
-   * Popups, which are not on the stack, and the red dots update themselves on this event.
+   * The red dots and some popups, which are not on the stack, update themselves on this event.
    */
   DataRefreshed,
 }

@@ -53,7 +53,7 @@ class UISelectBusinessActivityScene extends UIScene<Layout<"scene/finances_tap02
     ui.lb_desc.text = offer.desc;
     ui.head_attribute.text = offer.key_attibute_name;
     const players = this._business.GetCanBusinessActivityPlayerList(offer.key_attibute_id);
-    // A chosen player may have been sold in the meantime, from his own window.
+    // A chosen player may have left the club in the meantime.
     this._chosen = this._open_from_stack
       ? this._chosen.filter((player) => players.includes(player))
       : players.slice(0, offer.need_player_number);

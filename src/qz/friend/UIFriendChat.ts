@@ -96,7 +96,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     this.ui.box_new.visible = false;
   }
 
-  /** Shows the number of characters typed. Like the input field's limit, counts an emoji as one. */
+  /** Shows the number of characters typed. Like the field's limit, counts most emoji as one. */
   private _CountWords(): void {
     const { text, maxChars } = this.ui.txt_input;
     this.ui.lb_word_count.text = `${[...text].length}/${maxChars}`;

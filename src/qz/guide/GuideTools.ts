@@ -41,8 +41,8 @@ const RATING_DELAY_SETTING = "delay_app_rate_time";
 const LEAGUE_LEVEL_SETTING = "league_level";
 
 /**
- * `g_game.guide`: the actions that the guides' steps take. It finds controls and has the overlays
- * point at them. A control that cannot be found is skipped.
+ * `g_game.guide`: actions and checks for the guides. It finds controls and has the overlays point
+ * at them. A control that cannot be found is skipped.
  */
 export class GuideTools {
   OpenTalk(pages: readonly TalkPage[]): void {

@@ -68,7 +68,7 @@ export class UILoadingScene extends UIScene<Layout<"scene/gamestart">> {
     this.ui.lb_desc3.text = TR("Login_notice2");
   }
 
-  /** Chinese players get the age rating and a picture of their own. */
+  /** The mainland editions, and any game in Chinese, show the age rating and another picture. */
   private _DrawEdition(): void {
     const isChinese =
       g_game.is_cn_strict || CHINESE_LANGUAGES.includes(g_game.language.CurrentLanguage());

@@ -74,8 +74,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     const client = g_game.net.own_account;
     if (!client) return;
     const account = this.ui.elb_account.text;
-    // An empty field stands for the remembered password: a generated one can't be typed again, as
-    // nobody has seen it.
+    // An empty field stands for the remembered password, which the player may never have seen.
     const password = this.ui.elb_password.text || this._AccountsWithCurrent().get(account) || "";
     if (account && !password) {
       Application.MessageBoxOk("", TR("Login_password_needed", literal(account)));

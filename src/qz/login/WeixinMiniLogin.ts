@@ -22,7 +22,7 @@ export class WeixinMiniLogin {
     this._reset = true;
   }
 
-  /** Logs in, unless the last login is still valid. */
+  /** Logs in, unless WeChat confirms that the last login is still valid. */
   CheckLogin(done: LoginChecked): void {
     const report: LoginChecked = (ok, error) => {
       if (!this._reset) done(ok, error);

@@ -22,7 +22,8 @@ import type { PlainEvent } from "./CMarketSortHead";
 
 const LOOP_MS = 1000;
 /**
- * How often to poll, in seconds: every `pause`, and in the last `closingTime` every `closingPause`.
+ * How often to poll a running auction, in seconds: every `pause`, and in the last `closingTime`
+ * every `closingPause`.
  */
 const POLL = { pause: 5, closingPause: 2, closingTime: 90 };
 
@@ -57,7 +58,10 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     bind(ui.btn_report, (player) => this._OnBidReportBtnClick(player));
   }
 
-  /** Returns whether to go on at once. If not, a warning is shown, whose OK runs `action`. */
+  /**
+   * Returns whether to go on at once. If not, a box either forbids the bid, or warns of it and runs
+   * `action` on OK.
+   */
   protected abstract _CheckPlayerTips(player: Subject, action: () => void): boolean;
   /** Called only for a bid that has passed `_CheckBid`. */
   protected abstract _SendBid(player: Subject, amount: number): void;

@@ -10,7 +10,7 @@ import { EGameEvent } from "../QGameEvent";
 
 type OpenArgs = GameEventPayloads[EGameEvent.UIMarketRookieCampFireOpen];
 
-/** Asks for a typed code before a player is dismissed, or several rookies are released. */
+/** Asks for a typed code before a player is dismissed, or rookies are released together. */
 export class UIMarketRookieCampFire extends UIController<OpenArgs> {
   readonly name = "UIMarketRookieCampFire";
   override readonly use_stack = false;

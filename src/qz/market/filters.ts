@@ -129,8 +129,8 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> ext
 }
 
 /**
- * Filters by a position, and by limits on ten attributes. Both last until the user resets the panel
- * or closes the market.
+ * Filters by a position, and by limits on nine attributes and the age. Both last until the user
+ * resets the panel or closes the market.
  */
 export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributePanel> {
   protected override readonly _default_pos = ETransferMarketFilterType.AllPos;

@@ -2,7 +2,8 @@ import { clamp, clock } from "../../engine";
 import { FRAMES_PER_SECOND } from "./record/format";
 
 /**
- * The most ticks to catch up on at once: a longer gap is a pause of the page, not a slow device.
+ * The most ticks to catch up on at once. A longer gap counts as a pause of the page, not as a slow
+ * device.
  */
 const MOST_AT_ONCE = 10;
 

@@ -7,7 +7,7 @@ import { cuesOf, MATCH_SOUNDS, pickSound, type SoundGroup } from "./matchSounds"
 const CROWD_NOISE = "bgm/a_noise.mp3";
 
 const POSSESSION_SOUNDS: SoundGroup[] = ["attackCall", "attackMusic", "defenceChant"];
-/** Groups that play one sound at a time: a new cheer stops the previous one of its group. */
+/** A new cheer stops the previous one of its group. */
 const CHEERS: SoundGroup[] = ["longCheer", "shortCheer"];
 const OCCASIONAL_CHANCE = 0.3;
 const RUNNING_SPEED_LEVEL = 5;
@@ -15,7 +15,7 @@ const RUNNING_GAP_FRAMES = 30;
 
 /** `g_game.match_audios`: the sound of the arena while a match is on the screen. */
 export class MatchAudios {
-  /** The sounds that a seek cuts off. */
+  /** Sounds that accompany a single event, such as a whistle or a bounce of the ball. */
   private readonly _tracked = new Map<SoundChannel, SoundGroup>();
   /**
    * Sounds that accompany a possession or a free throw. Each stays here after its end, and plays
@@ -69,8 +69,8 @@ export class MatchAudios {
   }
 
   /**
-   * May play the sounds of a new possession. Waits a moment first, so that of several changes in a
-   * row only the last one is heard.
+   * May play the sounds of a new possession. Waits a moment first, so that of several changes in
+   * quick succession only the last one is heard.
    */
   PlayAtChangeTeamAttack(homeAttacks: boolean): void {
     const delay = 1 + Math.round(4 * Math.random());

@@ -46,10 +46,10 @@ export class MatchReplay {
   readonly teamX = { Home: ETeam.Home, Away: ETeam.Away };
   matchId = "";
   play_type = EMatchVideoPlayType.NormalMatch;
-  /** Set by the screen while the timeline's knob is held. */
+  /** Set by the screen while the viewer holds the timeline. */
   isSliding = false;
 
-  /** The play position. A seek only sets this, and takes effect in the next tick. */
+  /** The play position. After a seek, the state follows in the next tick. */
   private frameIndex = 0;
   /** Frames per tick. */
   private playSpeed = 1;

@@ -4,7 +4,7 @@ function numbered(name: string, count: number): string[] {
   return Array.from({ length: count }, (_, index) => `${name}_${index + 1}`);
 }
 
-/** The sound files of a match, without extensions. Each time, one file of a group is picked. */
+/** The sound effects of a match: files without extensions. One of a group is picked each time. */
 export const MATCH_SOUNDS = {
   dribble: numbered("sound/g_dribble", 8),
   shotIn: numbered("sound/g_shot", 3),

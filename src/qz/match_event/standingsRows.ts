@@ -34,7 +34,7 @@ export const STATISTIC_COLUMNS: readonly (readonly TeamStatistic[])[] = [
   [Stat.PTS],
 ];
 
-/** The language key of each statistic's heading. */
+/** The language keys of the statistics' headings. */
 export const MAP_BOX_TYPE_TO_KEY: ReadonlyMap<Stat, string> = new Map([
   [Stat.Min, "common_statistics_minute"],
   [Stat.FGM, "common_statistics_field_goal"],

@@ -23,7 +23,7 @@ export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => 
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
 
 /**
- * The callbacks of a request. If `onFailure` is left out, the player is told if his request fails.
+ * The callbacks of a request. If `onFailure` is left out, `DefaultErrorFun` deals with a refusal.
  * `onDone` runs after `onSuccess`.
  */
 type Handlers<C extends CommandId> = [
@@ -48,7 +48,7 @@ const SETTINGS = {
   repeatFor: Infinity,
   headers: { "Content-Type": "application/octet-stream" },
 };
-/** Repeats a request if no bytes arrive for this long. Even slow connections need less. */
+/** Repeats a request if no bytes arrive for this long. Slow connections seldom need longer. */
 const REPEAT_AFTER_MS = 8000;
 /** How long the player waits for an answer before he is told that there is none. */
 const PATIENCE_MS = 18_000;
@@ -77,16 +77,16 @@ const ORDERED_GROUPS: readonly (readonly CommandId[])[] = [
   [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster, EnumCommandId.H5GetChallengeInfo],
 ];
 
-/** The player always waits for these: he can't enter the game without their answers. */
+/** These always count as the player's requests: he can't enter the game without their answers. */
 const AWAITED = new Set<CommandId>([EnumCommandId.C2S_USER_LOGIN, EnumCommandId.H5LoadString]);
 
 /**
  * The session with the game server: sends the requests, one at a time, and the heartbeat.
  *
  * Requests that the player waits for overtake those that the game sends by itself, unless their
- * order matters. (`initiative` tells the two kinds apart.) The player is told if his requests are
- * refused, while the game's own fail silently. An unanswered request is repeated until it is
- * answered, so a lost connection costs the player only time.
+ * order matters. (`initiative` tells the two kinds apart.) By default, the player is told if his
+ * requests are refused, while the game's own fail silently. An unanswered request is repeated until
+ * it is answered, so a lost connection costs the player only time.
  */
 export abstract class QNetTransport extends NetManager {
   protected _role_id = "";

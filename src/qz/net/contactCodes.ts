@@ -3,7 +3,7 @@ import { NetMessageSDK } from "../../net/NetMessageSDK";
 import { ETokenType } from "../3rd_login/C3rdLoginProxy";
 import type { QBindUserManger } from "../QBindUserManger";
 
-/** Asks for a code that moves the club to the other kind of phone: from iOS to Android, or back. */
+/** The request for a code that moves the club from iOS to Android, or back. */
 export function createCodeMessage(bound: QBindUserManger, roleid: string, userid: string) {
   const { GAME_CENTER, GOOGLE_PLAY } = E3rdPlatformType;
   const ptype = bound.ptype === GAME_CENTER ? GOOGLE_PLAY : GAME_CENTER;

@@ -47,7 +47,7 @@ export function publicAddress(serverip: string, useHttps: boolean): string {
     .replace(/^((?:https:\/\/)?[^/:]+):\d+/, "$1");
 }
 
-/** The one server to play on; undefined when the reply names none. */
+/** The one server to play on: a test server if one is set, or else the one in the reply, if any. */
 export function serverOf(
   reply: ServiceData,
   { EnableTestService, TestServer }: ZvConfig,

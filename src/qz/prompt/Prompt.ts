@@ -11,7 +11,9 @@ import { seasonDayStart } from "../tools/season";
  * and timers. Make one with `PromptGroup.Add`, which starts it.
  */
 export abstract class Prompt {
-  /** Set when the player looks at what the dot marks, and cleared when the next day begins. */
+  /**
+   * Set by some dots when the player looks at what they mark, and cleared when the next day begins.
+   */
   protected isHide = false;
   private readonly msgHandler = new Map<GameEventId, (...args: never[]) => unknown>();
   private readonly timeHandler: PromptTimer[] = [];

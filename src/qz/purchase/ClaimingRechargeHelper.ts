@@ -24,14 +24,14 @@ export type Verdict = (verdict: EReceiptVerdict, problem?: string) => void;
 
 const CLAIM_INTERVAL_MS = 30_000;
 const CLAIM_PATIENCE_MS = 30_000;
-/** An order's coins come within this many seconds. Later coins may be for something else. */
+/** An order's coins are expected within this many seconds. Later ones may be for something else. */
 export const COINS_COME_WITHIN = 600;
 
 /**
  * For channels on which the client itself has to claim what was paid for. The device records every
- * payment, and claims it until the service accepts or rejects it: at each start, every half minute,
- * and when the player taps the product again, which then costs him nothing. But if the product has
- * already come by mail, that tap buys another.
+ * payment, and claims it until the service accepts or rejects it or, on some channels, until it is
+ * too old: at each start, every half minute, and when the player taps the product again, which then
+ * costs him nothing more. But if the product has already come by mail, that tap buys another.
  *
  * Resuming a purchase means ordering it, if that hasn't been done, and then claiming it: in the
  * background, or behind a mask if the player is waiting. Both ways end in `_Claim`.

@@ -20,7 +20,10 @@ export interface OrderedPurchase extends Purchase {
 export interface PlatformOrder {
   gameorderid: string;
   orderid: string;
-  /** The centre's signature for the channel's payment. */
+  /**
+   * The centre's signature for the channel's payment. For Vivo, an order number and "$$$" come
+   * first.
+   */
   sign: string;
 }
 
@@ -40,7 +43,10 @@ export interface StorePurchase {
   /** The store's product id. */
   name: string;
   sign: string;
-  /** The receipt, in the form that the service expects. */
+  /**
+   * The receipt, as the store's shell reports it. `QPayManager` encodes it where the service needs
+   * that.
+   */
   purchasedata: string;
   /** The token for consuming the purchase. */
   payload: string;

@@ -24,7 +24,10 @@ export interface IRechargeHelper {
   StartRecharge(product: CPurchaseProduct, param1: number): void;
   /** Ends the wait for a product's mail. Returns whether the player was still waiting. */
   RemoveMask(storeId: string): boolean;
-  /** Handles a payment that a store reports while no purchase is waiting for one. */
+  /**
+   * Handles a payment that a store reports outside an open payment sheet. On older App Store
+   * shells, that includes the one just made.
+   */
   ClaimStray(purchase: PendingPurchase): void;
 }
 
@@ -36,7 +39,7 @@ export const SHEET_PATIENCE_MS = 180_000;
 
 /**
  * The steps of every purchase: the channel's own check, the game server's order, the platform
- * centre's order, the notice that links the two, and the payment.
+ * centre's order, the notice that links the two, and the payment or the claim of one already made.
  *
  * The client never decides that a purchase has succeeded: the game server does, and sends a mail.
  */
@@ -45,7 +48,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
   protected readonly _own_order: boolean = false;
   /** The masks that wait for a product's mail, by its store id. */
   private readonly _masks = new Map<string, number>();
-  /** The store ids of orders that no mail has answered yet. */
+  /** Store ids of orders that no mail has answered yet. */
   private readonly _unanswered = new Set<string>();
 
   InitRechargeHelper(): void {}

@@ -11,7 +11,10 @@ import { YingYongBaoRechargeHelper } from "./purchaseYingYongBao";
 import type { IRechargeHelper } from "./RechargeHelper";
 import { TempRechargeHelper } from "./TempRechargeHelper";
 
-/** A platform that signs the player in also takes the payment; otherwise the channel decides. */
+/**
+ * Huawei, YingYongBao, the host platform and UC take the payment if they have signed the player in.
+ * Otherwise, the channel decides.
+ */
 export function createRechargeHelper(): IRechargeHelper {
   const { loginsdk, channel } = g_game.net;
   if (loginsdk?.GetLogSdkType() === ELoginSdkType.HW_Game) return new HuaweiRechargeHelper();

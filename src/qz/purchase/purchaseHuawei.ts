@@ -52,7 +52,7 @@ const PAYMENT_ERRORS = new Map<unknown, string>([
   [60056, "用户触发风控，交易被拒绝。"],
 ]);
 
-/** Huawei's store, where a purchase stays "owned" until it has been committed and consumed. */
+/** Huawei's store, where a purchase stays "owned" until it has been consumed. */
 export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
   private _is_starting = true;
 

@@ -64,7 +64,10 @@ export enum EReceiptVerdict {
   Rejected,
   /** No final answer. The purchase can be claimed again later. */
   Undecided,
-  /** Too few coins were found for the order: it hasn't been paid, or not yet. */
+  /**
+   * The coins for the order were not deducted, as a rule because there are too few: it hasn't been
+   * paid, or not yet.
+   */
   Unpaid,
 }
 

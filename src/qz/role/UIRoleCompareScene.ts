@@ -11,7 +11,7 @@ import { EGuideIndex } from "../data/guide/EGuideIndex";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshLogo } from "../tools/logos";
 
-/** The titles of the comparison's views. */
+/** The language keys of the titles of the comparison's views. */
 const _arr_text = [
   "teamoverview_comparison2",
   "TeamOverview_Comparison",

@@ -39,7 +39,7 @@ class UISettingLanguageScene extends UIScene<Layout<"scene/gamesetting_language"
     UIScene.EasySetNormalClick(button, this, this._Choose, [row.Text]);
   }
 
-  /** Doesn't store a language whose texts are missing: the next start would have no texts. */
+  /** Changes nothing if the texts of the language are missing. */
   private _Choose(code: string): void {
     if (code === g_game.setting.GetLanguageKey() || !g_game.language.SetupLanguage(code)) return;
     g_game.setting.SetLanguageKey(code);

@@ -128,8 +128,8 @@ export const START_SCREENS: readonly ScreenClass[] = [
 ];
 
 /**
- * The screens that are created on entering the game. Only the native shell preloads them, as its
- * files are local.
+ * The screens that are created on entering the game. The native shell, whose files are local, also
+ * preloads them.
  */
 // biome-ignore format: one screen per line
 export const GAME_SCREENS: readonly ScreenClass[] = [

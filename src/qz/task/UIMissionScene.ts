@@ -11,7 +11,7 @@ type Section = (typeof MgrTask.arrayShowMissionType)[number];
 type AnyCell = Cell<"scene/questsandachievements_tap01", "lst_mission">;
 type TaskCell = Cell<"scene/questsandachievements_tap01", "lst_mission", 2>;
 
-/** The list's templates. */
+/** The templates that the list uses. */
 enum EMissionListItemType {
   Title = 1,
   Task = 2,
@@ -30,16 +30,13 @@ const TITLES = {
 };
 const TIP_WIDTH = 5;
 
-/** The growth missions, the daily missions and the season's targets. */
+/** The new-player, growth and daily missions, and the season's targets. */
 export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_tap01">> {
   override OnInitialize(): void {
     this.ListPanelUpdateCallback(this.ui.lst_mission, this._DrawCell);
   }
 
-  /**
-   * Scrolls to the first reward to claim. The row above stays in view: usually the section's title,
-   * as claimable missions lead their section.
-   */
+  /** Scrolls to the first reward to claim, and keeps the row above it in view. */
   override OnOpen(): void {
     this.Refresh();
     const claimable = missionItems().findIndex(({ Data }) => Data?.state === ETaskState.GetBonus);
@@ -83,7 +80,7 @@ export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_
   }
 }
 
-/** During the `WelcomeAchievement` guide, lists only the mission that the player is to claim. */
+/** Lists only one mission while the `WelcomeAchievement` guide shows how to claim a reward. */
 function missionItems(): MissionItem[] {
   const { mgr_task, mgr_guide } = g_game;
   if (mgr_guide.IsStarted(EGuideIndex.WelcomeAchievement)) {

@@ -17,7 +17,7 @@ interface TaskCell {
 }
 
 const TIP_LEADING = 10;
-/** The tip's left edge and width are measured in eighths of the stage's width. */
+/** An eighth of the stage's width. The tips begin this far from the left edge. */
 export const tipUnit = () => stage.width / 8;
 
 export function drawTask(

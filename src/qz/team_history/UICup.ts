@@ -11,7 +11,7 @@ export type CupBox = Layout<"scene/teamoverview_tap02_1">["box_player1"]["box_ac
 };
 
 export class UICup {
-  /** Draws a trophy with the flag of its national cup, or with the level of its league. */
+  /** Draws a trophy. May add the flag of a national cup, or the level of a league. */
   static RefreshCup(cell: CupBox, cup: Cup): void {
     cell.cup.skin = cup.skin;
     cell.nation.visible = cup.is_nation_cup && !g_game.is_cn_strict;

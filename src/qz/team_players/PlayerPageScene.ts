@@ -31,7 +31,10 @@ export type PageLayout = Scene & { box_player: Sprite };
 export interface PlayerPage extends UIScene<PageLayout> {
   index: EPageSet;
   SetDataSrc(source: TabSource): void;
-  /** Called only while the scene is open. `isNewPlayer` is false if it redraws the same player. */
+  /**
+   * Called only while the scene is open. `isNewPlayer` is set if the page may have shown another
+   * player before.
+   */
   RefreshUI(isNewPlayer?: boolean): void;
   /** Runs when the window is closed, not when it is covered. The scene may not be loaded. */
   Clear?(): void;

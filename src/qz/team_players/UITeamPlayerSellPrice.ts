@@ -57,7 +57,7 @@ class UITeamPlayerSellPriceScene extends UIScene<Layout<"scene/basketballer_tap0
     this._ShowHint(...this._hint);
   }
 
-  /** Doesn't redraw: nothing on the keypad has to be kept up to date. */
+  /** Leaves the keypad as it is when the game's data change. */
   override Renew(): void {}
 
   private _AskForBound({ event, value, min, max, is_max }: AttrKeypad): void {

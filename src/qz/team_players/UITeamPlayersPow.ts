@@ -8,7 +8,7 @@ import { UITeamPlayersPowScene } from "./UITeamPlayersPowScene";
 import { UITeamPlayersScene } from "./UITeamPlayersScene";
 import { UITeamPlayersTipScene } from "./UITeamPlayersTipScene";
 
-/** The preview of a player who can be won: his header and his attributes. */
+/** The preview of a player from a gift bag or a login gift: his header and his attributes. */
 export class UITeamPlayersPow extends UIController<[player: CPlayerData]> implements TabSource {
   readonly name = "UITeamPlayersPow";
   readonly is_player_form = false;

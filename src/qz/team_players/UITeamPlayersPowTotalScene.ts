@@ -136,8 +136,8 @@ function leagueLevel(): number {
 }
 
 /**
- * The highest value that an attribute can reach in the club's best league so far. `main` is false
- * for a part of a main attribute.
+ * The limit against which attributes are rated. It depends on the club's best league so far. `main`
+ * is false for a part of a main attribute.
  */
 export function leagueLimit(main: boolean): number {
   const { attribute_limit_league, league_list } = g_game.zdb;

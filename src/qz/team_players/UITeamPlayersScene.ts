@@ -62,7 +62,8 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     if (!listed) return;
     this._medal_prompt?.InitCheckVisible(listed.playerId);
 
-    // Prefers the roster's record of the club's players: unlike `listed`, it gets every change.
+    // Prefers the roster's record of the club's players, as `listed` may lack recent changes, such
+    // as a new jersey number.
     const player = g_game.mgr_roster.FindPlayerData(listed.playerId) ?? listed;
     const { is_player_form } = this.source;
     this._tip?.SetPlayerData(player, is_player_form);

@@ -18,7 +18,7 @@ export enum EContractOperation {
 interface Operation {
   buttonKey: string;
   picture: string;
-  /** The club gets no gold for the player. */
+  /** The club gives the player up without getting gold for him. */
   isLoss: boolean;
   check(player: CPlayerData): Verdict;
   /**

@@ -5,7 +5,7 @@ interface MatchLook {
   titleKey?: string;
   /** Behind the title on the home screen. */
   plate?: string;
-  /** Behind the title in a schedule's row. */
+  /** Behind the title on other screens. */
   band?: string;
 }
 

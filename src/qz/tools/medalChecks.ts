@@ -1,6 +1,6 @@
 // The server decides every change to a medal. These checks avoid requests that it would refuse.
-// Each reports only the first rule that fails. The slots of skill medals and the places of
-// six-attribute medals are numbered from 1.
+// Each reports one failed rule at most. The slots of skill medals and the places of six-attribute
+// medals are numbered from 1.
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { EParameter } from "../../parameter_def";

@@ -112,7 +112,7 @@ function start({
   game.message.On(EGameEvent.ResourceNotEnoughOpen, sent, () => sent.push("costs"));
   game.message.On(EGameEvent.LackOfResourcesOpen, sent, () => sent.push("shop"));
 
-  /** "yes", the explanation of a refusal, or "no" for a refusal without an explanation. */
+  /** "yes", or the text or the window that explains a refusal, or "no" if nothing explains it. */
   function outcome(allowed: boolean): string {
     runFrames(2);
     return allowed ? "yes" : (shownBox()?.content ?? sent[0] ?? "no");

@@ -5,9 +5,9 @@ import { isMedal } from "../data/players/attributes";
 import type { EPlayerAttr } from "../QGameEnum";
 
 export const POTENTIAL_SLOT = 4;
-/** The top level of the six-attribute medals, and of the basic medal beneath them. */
+/** The top level of the six-attribute medals and of the basic medal. */
 export const TOP_FUNDAMENTAL_LEVEL = 18;
-/** Reported as the top level of an empty slot, so that the slot never seems to have reached it. */
+/** Reported as the top level of a slot without a medal, so that it never seems to be reached. */
 const UNREACHABLE_LEVEL = 999;
 const ADDITIONS_PER_ROW = 4;
 
@@ -57,7 +57,7 @@ export function topMedalLevel(medalId: number, fundamental: boolean): number {
   return Math.max(...family.map((row) => row.SkillLV));
 }
 
-/** What one level of a skill medal adds to a player. */
+/** What a skill medal adds to a player's attributes at one of its levels. */
 export function medalAdditions(medalId: number): MedalAddition[] {
   const row = skillRow(medalId);
   if (!row) return [];

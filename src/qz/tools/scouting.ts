@@ -9,7 +9,10 @@ import { GetDayOfSeason, GetEndDayOfSeason } from "./season";
 
 const STARS_TO_SCOUT = 4;
 
-/** Scouting needs a player of at least four stars in the club, and rookies on the draft list. */
+/**
+ * Whether the guide to scouting may start. The club needs a player of at least four stars, and the
+ * draft list must have rookies.
+ */
 export function CheckPickPlayerOpenCondition(): {
   tip: string;
   is_open: boolean;
@@ -24,7 +27,7 @@ export function CheckPickPlayerOpenCondition(): {
   return { tip: "", is_open: true };
 }
 
-/** The price climbs with each scouting, to a maximum, and starts afresh after a day without one. */
+/** The price climbs with each scouting, to a maximum. It is reset a day after `LastScoutTime`. */
 export function GetNextScoutCost(): { costCurrencyType: number; costCurrencyNum: number } {
   const { LastScoutTime = 0, CountLastScouted = 0 } = g_game.mgr_market.draft.GetRookieInfo() ?? {};
   const pause = g_game.GetServerTime() - LastScoutTime;
@@ -51,7 +54,10 @@ export function GetRookieAttributeValueByAbilityType(
   return rowId === undefined ? 0 : (report[rowId - 1]?.Value ?? 0);
 }
 
-/** Scouting closes some time before each draft day begins. */
+/**
+ * Whether the daily scouting mission may be offered. Not before the season, shortly before a draft
+ * day begins, or once the last one has begun.
+ */
 export function GetCanScoutRookie(): boolean {
   const today = GetDayOfSeason();
   if (today === 0 || today === GetEndDayOfSeason()) return false;

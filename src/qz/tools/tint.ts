@@ -1,7 +1,7 @@
 import type { Sprite } from "../../engine";
 import { type ColorRGB, QColorRGBA, SetSpriteColor } from "../../utils/QColorRGBA";
 
-/** The colours that tint the grey plate. Components above 255 brighten it. */
+/** Tints for the plate behind a league's level. Components above 255 can brighten it. */
 const GOLD_LEAGUE_TINT = [306, 224.4, 38.4] as const;
 const LEAGUE_TINT = [133.822, 205.475, 264.483] as const;
 

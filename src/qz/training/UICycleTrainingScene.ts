@@ -59,8 +59,8 @@ export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_t
   }
 
   /**
-   * Doesn't refresh the panel during the guide, which has lifted the first seat out of it: a
-   * refresh would put the seat back.
+   * Doesn't refresh the panel during the guide, which lifts the first seat out of it: a refresh
+   * would put the seat back.
    */
   private _Redraw(): void {
     this.ui.lb_time.text = trainingDayText();

@@ -20,7 +20,7 @@ export class UITrainingSelectPlayer extends UIController {
 }
 
 class UITrainingSelectPlayerScene extends UIScene<Layout<"scene/playertraining_selectplayer">> {
-  /** The player's id, as reloading the squad replaces the players' objects. */
+  /** The selected player's id. */
   private _selected?: string;
 
   override OnInitialize(): void {

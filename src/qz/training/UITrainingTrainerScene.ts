@@ -14,7 +14,7 @@ type Post = Layout<"scene/playertraining_tap04">["box_1"];
 
 const KINDS = [1, 2, 3, 4, 5, 6] as const satisfies ETrainerType[];
 
-/** The six posts of the coaching staff, with the limit up to which each lets the players train. */
+/** The six posts of the coaching staff, each with its training limit. */
 export class UITrainingTrainerScene extends UIScene<Layout<"scene/playertraining_tap04">> {
   override OnOpen(): void {
     this.RefreshUI();

@@ -62,7 +62,7 @@ export class UITrainingTrainerTipScene extends UIScene<
   }
 }
 
-/** How far the coach lets the players train, compared with how far they get without him. */
+/** Compares the training limit under the coach with the one without him. */
 export function coachEffect(coach: CTrainer): string {
   const speciality = trainerTypeName(coach.GetTrainerType());
   return TR("trainer_effect", speciality, coach.GetTrainingLimit(), uncoachedLimit());

@@ -15,10 +15,10 @@ import { drawPerson, drawPositions } from "./squadRows";
 type PlayerCell = Cell<"scene/playertraining_tap01", "lst_player">;
 
 const INJURED = 10703;
-/** The step of `WelcomeTraining` in which the first player is to get a better subject. */
+/** The step of `WelcomeTraining` in which the first player is shown with his poorest subject. */
 const POOR_SUBJECT_STEP = 3;
 
-/** Every player's daily subject, and how far he is from his next point. */
+/** The players' daily subjects, and how far each player is from his next point. */
 export class UIUsuallyTrainingScene extends UIScene<Layout<"scene/playertraining_tap01">> {
   override OnInitialize(): void {
     this.ListUpdateCallback(this.ui.lst_player, this._DrawPlayer);

@@ -36,7 +36,7 @@ export function suggestReminder({ id, goto_fun }: RemindInfo): Suggestion {
   };
 }
 
-/** The first or the second of the missions to do next, if there are that many. */
+/** The first or the second of the rewards to claim and missions to do, if there are that many. */
 export function suggestTask(place: 1 | 2): Suggestion | undefined {
   // Removes duplicates: a claimable growth mission is listed both as a reward and as a mission.
   const tasks = new Set(g_game.mgr_task.GetTipTaskArray());

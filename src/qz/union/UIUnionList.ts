@@ -8,7 +8,7 @@ import { EGameEvent } from "../QGameEvent";
 import { UNIONS_PER_PAGE, UnionTable } from "./UnionTable";
 import { linkToRanking } from "./unionRanking";
 
-/** The unions that a club without one can join. */
+/** The list of unions, for a club that hasn't joined one. */
 export class UIUnionList extends UIController {
   readonly name = "UIUnionqLis";
 

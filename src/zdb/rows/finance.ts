@@ -92,7 +92,7 @@ export class CZdbCommercialBonus extends ZdbData {
   ShowBonusId = 0;
 }
 
-/** A star level of business activities. */
+/** A level of business activities. */
 export class CZdbCommercialLevel extends ZdbData {
   ID = 0;
   Number = 0;
@@ -125,7 +125,7 @@ export class CZdbSponsorshipconfig extends ZdbData {
   BonusIconPath = "";
 }
 
-/** The luxury tax threshold and factor of a league level. */
+/** A league level's usual wages, luxury tax factor and least luxury tax. */
 export class CZdbLuxuryTaxLevel extends ZdbData {
   Id = 0;
   Tax_rate_para = 0;
@@ -134,8 +134,8 @@ export class CZdbLuxuryTaxLevel extends ZdbData {
 }
 
 /**
- * The luxury tax in percent for wages that are `Id` percent above the base. The last row also
- * covers all higher wages.
+ * The luxury tax rate in percent for wages that are `Id` percent above the base, before the league
+ * level's factor is applied. The last row also covers all higher wages.
  */
 export class CZdbLuxuryTaxRate extends ZdbData {
   Id = 0;

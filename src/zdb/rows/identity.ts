@@ -52,7 +52,7 @@ export class CZdbArenaColor extends ZdbData {
   ColorValue = "";
 }
 
-/** A colour scheme of union logos. */
+/** What one colour number stands for in each of the four coloured parts of a union logo. */
 export class CZdbUnionColor extends ZdbData {
   Id = 0;
   ColorID = 0;
@@ -62,7 +62,7 @@ export class CZdbUnionColor extends ZdbData {
   ColorFrame2 = "";
 }
 
-/** The layers of a union logo. */
+/** An emblem and a frame for union logos, each in three layers. A logo may combine two rows. */
 export class CZdbUnionLogo extends ZdbData {
   Id = 0;
   UnionFramePart0 = "";

@@ -52,7 +52,7 @@ export class CZdbLeagueType extends ZdbData {
   DownTeam = 0;
 }
 
-/** A league honour; `Id` is the honour type. */
+/** An award that a player can win in a season, such as most valuable player or the cup. */
 export class CZdbLeagueReward extends ZdbData {
   Id = 0;
   Name = "";

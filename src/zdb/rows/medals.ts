@@ -32,7 +32,7 @@ export class CZdbHonorskill extends ZdbData {
   SkillRestrictAmount = 0;
 }
 
-/** What a medal of level `Id` costs in each slot, and its colour. */
+/** What a skill medal of level `Id` costs in each of the first three slots, and its colour. */
 export class CZdbHonorskilllevelup extends ZdbData {
   Id = 0;
   SkillSlot1CostType1 = 0;
@@ -59,7 +59,7 @@ export class CZdbHonorskillspec extends ZdbData {
   IsAura = 0;
 }
 
-/** One level of a basic or attribute medal. */
+/** One level of one of the six attribute medals. */
 export class CZdbHonorskillFundamental extends ZdbData {
   Id = 0;
   Place = 0;

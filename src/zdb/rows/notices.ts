@@ -18,7 +18,7 @@ export class CZdbNewreminder extends ZdbData {
   Key = "";
 }
 
-/** Whether a mail sub-type raises a notice, and what clears it. */
+/** Whether mails of a sub-type get a red corner, and which tab of the mailbox lists them. */
 export class CZdbNoticeNotification extends ZdbData {
   ID = 0;
   Desc = "";

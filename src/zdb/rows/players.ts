@@ -88,7 +88,7 @@ export class CZdbPlayerHistoryOutlook extends ZdbData {
   key = "";
 }
 
-/** The skill money paid for letting a player go, by band of potential. */
+/** The skill money paid for releasing an unsigned rookie, by band of potential. */
 export class CZdbDeparturePlayer extends ZdbData {
   Id = 0;
   SpareMin = 0;

@@ -206,7 +206,7 @@ export class CZdbTrainer extends ZdbData {
   Key = "";
 }
 
-/** When coaches of a level come to the market. The list of days ends at the first 0. */
+/** How long coaches of a level are on sale: from day 1 until the first `Day` column that is 0. */
 export class CZdbTrainerDaily extends ZdbData {
   Id = 0;
   Level = 0;

@@ -45,7 +45,7 @@ const NEVER_PRELOADED = -1;
 
 /**
  * A screen: scenes that open and close together in answer to game events. `Args` are the arguments
- * of its open event, which every scene's `OnOpen` receives.
+ * that it is opened with, which every scene's `OnOpen` receives.
  */
 export abstract class UIController<Args extends unknown[] = []> {
   /** Identifies the screen in `UIManager`, `UIStack` and `UIArray`. */
@@ -113,7 +113,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     return scene;
   }
 
-  /** Adds a page behind a tab. It opens, and so is built, when the player first looks at it. */
+  /** Adds a page behind a tab. It opens, and so is filled, when the player first looks at it. */
   AddPage<Path extends ScenePath, S extends UIScene>(
     file: `${Path}.scene`,
     sceneClass: SceneClass<S, Args> & NoInfer<Fitting<Path, S>>,
@@ -353,8 +353,9 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Gives up on a screen that the player can ask for again. Retries all others in the background,
-   * such as screens that must open and overlays that the game opens by itself.
+   * Gives up on the screen, or retries in the background. A screen that must open is given up only
+   * if the host no longer has its files, and any other only if the player can ask for it again. A
+   * preload whose callback still waits is never given up.
    */
   private _OnLoadsFailed(): void {
     this._loadingCount = NEVER_PRELOADED;

@@ -326,7 +326,10 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._ui?.close();
   }
 
-  /** The fields that the subclass adds. They have their own values at each place on the stack. */
+  /**
+   * The fields that the subclass adds, and `_was_seen`. They have their own values at each place on
+   * the stack.
+   */
   GetState(): object {
     return this._is_built ? stateOf(this, this._framework_fields) : this._initial_state;
   }

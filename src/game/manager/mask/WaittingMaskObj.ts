@@ -6,7 +6,7 @@ import type { WaittingMaskNode } from "./WaittingMaskNode";
 
 export const MASK_LAYER = "WaittingMask";
 
-/** Blocks all input at once, but shows its content only when the wait turns out to be long. */
+/** Blocks input at once, but shows its content only when the wait turns out to be long. */
 export class WaittingMaskObj extends WaittingMask {
   /** In seconds. */
   open_delay = 1;

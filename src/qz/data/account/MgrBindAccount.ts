@@ -34,7 +34,7 @@ export class MgrBindAccount {
     return this._icon;
   }
 
-  /** `silent` hides only a failed sign-in. All other errors are shown. */
+  /** `silent` hides a failed sign-in, but no other error. */
   StartBind(silent: boolean, done: Bound = () => {}): void {
     if (!this._proxy) {
       Application.MessageTip(TR("problem_unavailable"));

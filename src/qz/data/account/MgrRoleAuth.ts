@@ -71,7 +71,8 @@ export class MgrRoleAuth extends CRealNameSystem {
 
   /**
    * Whether the player may buy the product. Purchases of the last day that no mail has confirmed
-   * yet count as spent. A product that the store has already sold him can always be claimed.
+   * yet count as spent. He always may if the store has given proof of a payment for the product
+   * that is neither claimed nor confirmed by mail, so that he can claim it.
    */
   CheckRecharge({ log_usd, product_id }: CPurchaseProduct): boolean {
     if (!this._CheckNeedAuth()) return true;

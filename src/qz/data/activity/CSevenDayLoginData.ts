@@ -5,7 +5,7 @@ import { EActivitySevenDayLoginAwardType as EAward } from "../../QGameEnum";
 import { seasonDayStart } from "../../tools/season";
 import { CLoginAward, ELoginAwardState } from "./CLoginAward";
 
-/** A gift for each day on which the club has logged in. An unlocked gift stays unlocked. */
+/** Gifts for the first seven days on which the club logs in. An unlocked gift stays unlocked. */
 export class CSevenDayLoginData {
   private _arr_award: CLoginAward[] = [];
   private _is_open = false;
@@ -64,7 +64,7 @@ export class CSevenDayLoginData {
     return this._arr_award.every((day) => day.IsHadGetAward());
   }
 
-  /** When the next day unlocks, or now if there is nothing to wait for. */
+  /** When the next day unlocks, or now if a day can be claimed or all have been. */
   GetEndTime(): number {
     if (this.IsCountGetAward() || this.IsGetAllAward()) return g_game.GetServerTime();
     return seasonDayStart(g_game.tools.GetDayOfSeason());

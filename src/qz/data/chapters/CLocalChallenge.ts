@@ -14,7 +14,7 @@ export interface StoredChallenge {
   fix: number;
 }
 
-/** The result of a challenge, which only the device keeps. The player's club is the home side. */
+/** The result of a challenge, as the client keeps it. The player's club is the home side. */
 export class CLocalChallenge {
   constructor(
     private msg = new VideoMatchResult(),

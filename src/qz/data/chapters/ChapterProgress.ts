@@ -127,7 +127,10 @@ export class ChapterProgress {
     return index < 0 ? undefined : this.FindChallengeBattle(rows[Math.max(0, index - 1)].ID);
   }
 
-  /** Up to three different stages that pay the most of a material. */
+  /**
+   * Up to three different stages: the unlocked ones that pay the most of a material and, if these
+   * are too few, the first locked ones that pay it.
+   */
   GetTopThreeIncomeExpMedalChallengeByTid(tid?: number): ChallengeBattle[] {
     const picked: ChallengeBattle[] = [];
     for (let pass = 0; pass < SUGGESTED_STAGES; pass++) {

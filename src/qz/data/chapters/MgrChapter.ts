@@ -30,12 +30,15 @@ export { SetChallengeStar } from "./SetChallengeStar";
 const ENERGY_CHECK_MS = 1000;
 const RESULT_POLL_MS = 5000;
 const RESULT_NOT_READY = 30502;
-/** If a result takes longer, the home screen offers it later. */
+/** If a result takes longer, the home screen can offer it later. */
 const LONGEST_WAIT_SECONDS = 60;
 const CHALLENGE_EXPIRED = 6501;
 const PENDING_MATCH_KEY = "not_finish_match";
 
-/** A match whose result is awaited. It is stored, so that an interruption does not lose it. */
+/**
+ * A match whose result is awaited. Once the introduction is over, it is stored, so that an
+ * interruption does not lose it.
+ */
 export interface PendingChapterMatch {
   /** The stage, or the opponent's logo when the match is against another club. */
   chapterId: number;
@@ -384,7 +387,7 @@ function canAfford(energy: number): boolean {
   return energy <= 0 || g_game.CheckBuyAp(energy, TR("pve_level_no"), true);
 }
 
-/** Whether this is the introduction's battle, which counts as won whatever its score. */
+/** Whether this is the introduction's battle, which is reported like a win whatever its score. */
 function isFirstBattle(): boolean {
   return g_game.mgr_guide.IsStarted(EGuideIndex.WelcomeChallenge);
 }

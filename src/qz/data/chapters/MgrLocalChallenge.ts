@@ -18,7 +18,7 @@ interface CLocalChallengeIndex {
   Version: string;
 }
 
-/** The latest challenge results of this season, which the server does not keep. */
+/** The latest challenge results of this season, which the server's schedule leaves out. */
 export class MgrLocalChallenge {
   private _storage: CLocalChallengeIndex = { TeamId: "", ArrayMatch: [], Version: "" };
   private readonly _map_local_challenge = new Map<string, CLocalChallenge>();

@@ -157,7 +157,10 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     return this._offers.findLast((offer) => offer.activityId === id);
   }
 
-  /** Whether enough players are available to start at least one more offer. */
+  /**
+   * Whether enough players are available for at least one of the offers that haven't been started.
+   * Meaningless if there are none.
+   */
   HasEnoughPlayers(): boolean {
     const needs = this._offers.filter((it) => !it.is_playing).map((it) => it.need_player_number);
     const least = Math.min(MOST_PLAYERS_ASKED, ...needs);

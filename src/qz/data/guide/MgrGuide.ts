@@ -237,8 +237,8 @@ export class MgrGuide {
   }
 
   /**
-   * An error or a declined question is an obstacle, unless the guide itself waits for a box to
-   * close.
+   * A message box that closes without a yes, such as an error or a declined question, counts as an
+   * obstacle, unless the guide itself waits for a box to close.
    */
   private _OnMessageBox(hasAgreed: boolean): void {
     if (!hasAgreed && !this.guideExecute?.Awaits(EGameBaseEvent.MessageBoxClose))

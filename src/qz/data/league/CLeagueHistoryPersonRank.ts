@@ -58,7 +58,7 @@ type Rankings = Map<string, CLeagueHistoryPersonRankData[]>;
 const scopeKey = ({ Scope, Condtion }: HistoryScope) => `${Scope}/${Condtion}`;
 const rankingKey = (phase: number, type: number) => `${phase}/${type}`;
 
-/** The rankings of every scope that has been fetched, and the awards of past seasons. */
+/** The rankings of every scope that is loaded, and the awards of past seasons. */
 export class CLeagueHistoryPersonRank {
   private readonly _by_scope = new Map<string, Rankings>();
   private _rewards: CLeagueHistorySessionReward[] = [];

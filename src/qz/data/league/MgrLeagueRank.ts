@@ -29,7 +29,7 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
   season_reward_by_mail?: CLeagueHistorySessionReward;
   private readonly _leaders = new CLeaguePlayerRank();
   private readonly _history = new CLeagueHistoryPersonRank();
-  /** The present clubs of players who were not found at the club that a ranking names. */
+  /** The present clubs of players who were not found at the club that a record names. */
   private readonly _club_by_player = new Map<string, string>();
 
   get my_league_rank(): number {

@@ -14,7 +14,7 @@ const { PTS, REB, AST, STL, BLK, TwoDoubleTimes, ThreeDoubleTimes } = Project;
 const { FG, F3PG, APTS, AREB, AAST, ASTL, ABLK, SeasonReward } = Project;
 const TOTALS = [PTS, REB, AST, STL, BLK, TwoDoubleTimes, ThreeDoubleTimes];
 const AVERAGES = [FG, F3PG, APTS, AREB, AAST, ASTL, ABLK];
-/** Added to the `Project` of a total, this gives the `Project` of its average. */
+/** Added to a total from `PTS` to `BLK`, this gives the `Project` of its average. */
 const TO_AVERAGE = APTS - PTS;
 
 const MATCH_KEYS = new Map([

@@ -17,7 +17,7 @@ export enum ELeagueScheduleRowType {
 
 export interface HeaderRow {
   Type: ELeagueScheduleRowType;
-  /** The round of the regular season, or the game of a series. */
+  /** The round of the regular season, or the game of a series; 0 for the final. */
   Round: number;
   /**
    * Whether the third game of a series may turn out not to be needed. Has no meaning for other

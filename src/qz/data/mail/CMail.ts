@@ -22,7 +22,10 @@ export class CMail {
    */
   is_read = false;
   is_display = false;
-  /** Whether the mail has an action or a bonus. */
+  /**
+   * Whether the mail brings a bonus, which may have been collected already. Also set for some cup
+   * news, to show a button.
+   */
   is_can_execute = false;
   is_execute = false;
 

@@ -5,7 +5,7 @@ import { ENewsType } from "../../QGameEnum";
 import type { CMail } from "./CMail";
 import type { MailFunTable } from "./CMailFunTables";
 
-/** Shows what a collected mail has paid. */
+/** Makes the functions that show what a collected mail has paid. */
 export function make_get_mail_bouns_fun(): MailFunTable<ENewsType> {
   const awards: [ENewsType, (mail: CMail) => Award][] = [
     [ENewsType.BonusPack_Platform, platformGift],

@@ -126,7 +126,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   /**
    * Reloads the entries whose data are no longer fresh. Does nothing while another sync is in
-   * flight: the screens call again every second, with all that they show.
+   * flight: the screens call again every second.
    */
   SendSynPlayerMarketInfo(entries: readonly CMarketPlayerInfo[], forBidList: boolean): void {
     const old = entries.filter((entry) => isOld(entry, LASTS[forBidList ? "bidList" : "market"]));

@@ -90,7 +90,7 @@ export class CRookieCamps implements CampCounters {
     return row !== undefined && row.RookieLevel !== ORDINARY_ROOKIE_LEVEL;
   }
 
-  /** The rookies who can still be signed, sold or released. */
+  /** The unsigned rookies whose deadline hasn't passed, including those on sale. */
   ListTrainingPlayers(...query: ListQuery): CMarketPlayerInfo[] {
     const waiting = g_game.mgr_roster
       .GetRookieForSignList()

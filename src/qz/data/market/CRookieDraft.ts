@@ -49,7 +49,10 @@ export class CRookieDraft {
     return this._rookie_data;
   }
 
-  /** Scouted prospects come first. The others can only be sorted by height, as no more is known. */
+  /**
+   * Scouted prospects come first. The others can only be sorted by height, the one figure that is
+   * known of them.
+   */
   ListDraftPlayers(sort = Sort.Scouted, mask?: number): CMarketPlayerInfo[] {
     const prospects = FilterTable(
       this._map_player_draft.values(),

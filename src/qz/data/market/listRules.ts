@@ -30,7 +30,7 @@ export function FilterTable<Entry>(table: Iterable<Entry>, test?: Test<Entry>): 
 }
 
 export class ListRules<Entry extends CMarketPlayerInfo> {
-  /** The test for each mask, cached because the lists are redrawn every second. */
+  /** The test for each mask, cached because the lots are filtered every second. */
   private readonly _map_filter_funcs = new Map<number, Test<Entry>>();
 
   constructor(

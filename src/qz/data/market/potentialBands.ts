@@ -1,5 +1,5 @@
-// The bands of potential by which the camps' unsigned rookies are sold or released together. The
-// device remembers for the season which bands the club has chosen.
+// The bands of potential by which unsigned rookies are sold or released together. The device
+// remembers for the season which bands the club has chosen.
 import { g_game } from "../../../game/globals";
 import { ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import type { CMarketPlayerInfo } from "./CMarketPlayerInfo";

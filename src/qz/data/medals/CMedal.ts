@@ -26,7 +26,7 @@ export function attributeName(id: EPlayerAttr): string {
 
 /** A skill medal, and the base of the other kinds. Its levels are rows with consecutive ids. */
 export class CMedal {
-  /** Whether the player for whom the catalogue was last listed has this medal. */
+  /** Whether the player for whom the catalogue last listed this medal has it. */
   private is_learned_tmp = false;
 
   constructor(

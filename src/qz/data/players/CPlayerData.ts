@@ -25,7 +25,7 @@ const MILLION = 1_000_000;
 /** Decides between positions with equal ratings: the first of them in this list wins. */
 const POSITION_PRECEDENCE = [EPostion.PF, EPostion.C, EPostion.SF, EPostion.SG, EPostion.PG];
 
-/** A basketball player, of any club. Coaches and the market's lots extend it. */
+/** A basketball player, of any club. Coaches and the entries of the market's lists extend it. */
 export class CPlayerData extends CPlayerRecord {
   get isTrainer(): boolean {
     return false;
@@ -224,10 +224,7 @@ export function isPlayerUsable(player: CPlayerData | undefined): boolean {
   return player !== undefined && !player.IsInjure() && !player.IsInSell();
 }
 
-/**
- * A parameter's value, or 0 if it is missing. Shows no message then, as this runs for every row of
- * a list.
- */
+/** A parameter's value, or 0 if it is missing. Unlike `GetParamVal`, reports nothing then. */
 function quietParameter(id: EParameter): number {
   return g_game.zdb.parameter.GetData(id)?.Value ?? 0;
 }

@@ -14,7 +14,7 @@ export interface CHonorMoment {
   Type: EPlayerDetailsMomentType.Honors;
   LeagueLv: number;
   is_gold_league: boolean;
-  /** The language keys of the awards. */
+  /** The language keys of the awards that are displayed. */
   ArrKey: string[];
 }
 

@@ -21,8 +21,8 @@ const RETIRED = -1;
 const PRACTICE_SELLER = "新手引导假出价";
 
 /**
- * A player's data as the server sent it; `CPlayerData` derives the rest. Records are updated in
- * place, so every reference to a record, its attributes or its history sees the new values.
+ * A player's data as the server sent it; `CPlayerData` derives the rest. `InitFromMsg` updates a
+ * record in place, so every reference to it, its attributes or its history sees the new values.
  */
 export abstract class CPlayerRecord {
   /** The last message applied. It also has the fields that aren't copied below. */

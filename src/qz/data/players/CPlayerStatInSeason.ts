@@ -38,7 +38,7 @@ export class CPlayerStatInSeason {
     return totalOf(this._arr_player_stat.flat());
   }
 
-  /** The statistics, ordered by date. Only the current season has an entry for each match. */
+  /** The statistics by date. Only a player's latest season has an entry for each match. */
   get DaysDataArray(): CPlayerStats[] {
     return this._arr_player_stat
       .flat()

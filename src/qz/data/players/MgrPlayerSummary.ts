@@ -4,7 +4,7 @@ import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { PlayerSummary, S2CGetPlayerSummaryResp } from "../../../proto/msgprotoclass_qz";
 import { CPlayerSummary } from "./CPlayerSummary";
 
-/** The totals of the club's players in the current season. */
+/** The totals of the club's players in this season's league matches, play-offs excluded. */
 export class MgrPlayerSummary implements DataManager<EnumCommandId.GetPlayerSummary> {
   private readonly _summaries = new Map<string, CPlayerSummary>();
 

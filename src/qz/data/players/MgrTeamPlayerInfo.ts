@@ -77,8 +77,7 @@ export class MgrTeamPlayerInfo {
 
   /**
    * Reloads the players of a window into their records, then calls `done`. If they can't be
-   * reloaded, as when one has left his club, calls `refused` instead. By default, `done` is called
-   * in both cases.
+   * reloaded, calls `refused` instead. By default, `done` is called in both cases.
    */
   RefreshPlayers(players: readonly CPlayerData[], done: () => void, refused = done): void {
     const request = players[0] && this._requests.get(players[0]);
@@ -90,7 +89,7 @@ export class MgrTeamPlayerInfo {
       for (const player of players) {
         const detail = PlayerDetailArray.find((it) => it.ProtoPlayer.PlayerId === player.playerId);
         if (detail) player.HandlePlayerDetail(detail);
-        // A player missing from the reply is gone, as his auction has ended without a buyer.
+        // A player missing from the reply is gone. His auction may have ended without a buyer.
         else player.UpdateSellInfo(new PlayerSellInfo());
       }
     };

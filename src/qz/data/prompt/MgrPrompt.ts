@@ -44,7 +44,7 @@ export class MgrPrompt {
     const now = g_game.GetServerTime();
     for (const timer of this.handle.values()) {
       const wait = timer.nextTime - now;
-      // If more than two periods are left, the clock was ahead and has been corrected. The timer
+      // More than two periods can be left if the clock was ahead and has been corrected. The timer
       // then runs at once, as it would otherwise wait too long.
       if (wait > 0 && wait <= 2 * timer.time) continue;
       timer.nextTime = now + timer.time;

@@ -20,7 +20,7 @@ import { SeenMarks } from "./SeenMarks";
 const LAST_DAY = 21;
 const BETTING_DAYS = [EBetDayType.LeagueGuessing, EBetDayType.CupGuessing];
 
-/** `g_game.prompt_func`: the conditions of the red dots, and the marks of what has been seen. */
+/** `g_game.prompt_func`: conditions of red dots, and the marks of what has been seen. */
 export class PromptFunc extends SeenMarks {
   // The arena and business
 
@@ -130,7 +130,7 @@ export class PromptFunc extends SeenMarks {
     return g_game.mgr_roster.GetShowPlayerIdList().some((id) => CanPlayerOneClickUpgrade(id));
   }
 
-  /** Whether a seat in cycle training is free. */
+  /** Whether cycle training is unlocked and has a free seat. */
   CheckVideo(): boolean {
     const { mgr_training, mgr_role_info, mgr_supporter } = g_game;
     if (!mgr_role_info.IsUnlocked(EUnlockFunction.CycleTrainingTab)) return false;

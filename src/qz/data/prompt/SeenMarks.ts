@@ -1,6 +1,6 @@
 import { g_game } from "../../../game/globals";
 
-/** The storage keys of marks that all clubs on the device share. */
+/** Storage keys of marks. These keys are the same for every club and season. */
 const ARENA_OPENED = "arena_last_open_time";
 const UNION_OPENED = "union_last_open_time";
 /** The storage keys of marks that belong to one club, and begin afresh each season. */
@@ -66,7 +66,7 @@ export class SeenMarks {
     return read(key) !== SEEN;
   }
 
-  /** True until the choice of camps has been seen this season. */
+  /** True until the choice of camps has been marked as seen this season. */
   CheckCampusUpStatus(): boolean {
     return read(CAMPS_SEEN) === undefined;
   }

@@ -15,7 +15,7 @@ export class CPVPRoster {
   league_level = 1;
 
   private _map_player_data = new Map<string, CPlayerData>();
-  /** The lineup as it came from the server or the device's storage, before any editing. */
+  /** The lineup as last loaded, from the server or the device. Editing doesn't change this. */
   private _loaded: LoadedLineup = { tbl_starting: [], tbl_bench: [], tbl_reserve: [], tbl_dnp: [] };
 
   constructor(private readonly _team_id: string) {}
@@ -43,8 +43,8 @@ export class CPVPRoster {
   }
 
   /**
-   * Whether every place in the loaded lineup is filled by a player who is in the club and not on
-   * sale, and no list except the bench names a player twice.
+   * Whether the loaded lists have no empty place, and name only players who are in the club and not
+   * on sale. No list except the bench may name a player twice.
    */
   CheckLocalPlayerInfo(): boolean {
     const { tbl_starting, tbl_bench, tbl_reserve, tbl_dnp } = this._loaded;
@@ -55,7 +55,10 @@ export class CPVPRoster {
     );
   }
 
-  /** Takes the server's lineup, unless a stored one can still be played. */
+  /**
+   * Takes the given lineup, unless a stored one has five starters and names only players who are
+   * still in the club.
+   */
   SetRosterInfo(lineup: CRosterData): void {
     this.team_info = lineup;
     const saved = savedLineups().find(({ team_id }) => team_id === this._team_id);

@@ -6,7 +6,7 @@ import { LINEUP_SLOTS, OPPONENT_MINUTES } from "../roster/lineup";
 
 const STORE_KEY = "pvp_team_info";
 const MOST_KEPT = 10;
-/** A lower limit for devices whose whole storage is also sent to the server, as one string. */
+/** A lower limit for when the server also keeps what the device stores, as one string. */
 const MOST_KEPT_ON_HOST = 5;
 
 /** An opponent's lineup as the device keeps it for the season. */
@@ -29,7 +29,7 @@ export interface CPVPSaveInfo {
   tbl_dnp?: string[];
 }
 
-/** An example for `isLike`: stored lineups need these fields, of these types. */
+/** An example for `isLike`: the types that a stored lineup's fields must have. */
 const LINEUP: CPVPSaveInfo = {
   team_id: "",
   stamina_per: [0],

@@ -71,8 +71,8 @@ export class ClubRoster {
   }
 
   /**
-   * Removes players who may not stay from the edited roster. Then fills up the starting five, and
-   * the roster to its smallest size. Returns whether anybody was removed.
+   * Removes players who may not stay from the edited roster. Then, as far as possible, fills up the
+   * starting five, and the roster to its smallest size. Returns whether anybody was removed.
    */
   Repair(mayStay: (player: CPlayerData | undefined) => boolean = isStaying): boolean {
     const find = (id: string) => {

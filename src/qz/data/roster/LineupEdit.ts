@@ -106,7 +106,7 @@ export class LineupEdit {
     }
   }
 
-  /** Fills the starting five, and then the roster to its smallest size. */
+  /** As far as possible, fills the starting five, and then the roster to its smallest size. */
   FillUp(): void {
     this._TryFillStartPlayer();
     const isFit = (id: string) => this._squad.find(id)?.IsInjure() === false;

@@ -4,7 +4,7 @@ import { isPlayerUsable } from "../players/CPlayerData";
 import { MgrChallengeRoster } from "./MgrChallengeRoster";
 import { MgrMatchRoster } from "./MgrMatchRoster";
 
-/** Keeps the lineups that exist besides the club's usual one. */
+/** Keeps the club's lineups for single matches, and the one for chapter challenges. */
 export class MgrPlayerRosters {
   private readonly _map_match_roster = new Map<string, MgrMatchRoster>();
   private _challenge_roster?: MgrChallengeRoster;

@@ -108,7 +108,10 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
-  /** Puts a match's lineup into the edited roster and, if asked, into the saved one. */
+  /**
+   * Puts a match's lineup into the edited roster. With `applyToSaved`, puts it into the saved one
+   * too, but leaves unsaved changes in the edited one.
+   */
   SendCopyRosterFromMatch(matchId: string, done?: () => void, applyToSaved = false): void {
     g_game.net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId: matchId }, (reply) => {
       this._HandleCopyRosterFromMatch(reply, applyToSaved);

@@ -12,7 +12,7 @@ import { type MatchesById, SeasonCalendar } from "./SeasonCalendar";
 export { SortMatchArray } from "./SeasonCalendar";
 
 const WINS_FOR_THE_TITLE = 3;
-/** Matches that the server schedules ahead, and may replace once the standings are final. */
+/** A match of these types is dropped if a new one of another type starts at the same time. */
 const REPLACEMENT_TYPES = [EMatchType.KNOCKOUT, EMatchType.PLAY_OFFS];
 
 export interface NamedClub {

@@ -20,8 +20,8 @@ export class MomentWatch {
   /** Moments that the server may still be processing: when each came, and how to check on it. */
   private readonly _awaited = new Map<Moment, { time: number; ask: () => void }>();
   /**
-   * For each moment, the check whether the server has processed it. Created before the moment
-   * comes, to remember the data as it was.
+   * For each moment, the check whether the server has processed it. As a rule, it is created before
+   * the moment comes, to remember the data as it was.
    */
   private readonly _completion_checks = new Map<Moment, News | undefined>();
   /** Times at which the open screen has to be redrawn, as its content depends on the clock. */

@@ -26,8 +26,9 @@ export interface Moment {
    */
   next(since: number, begun: number): number | undefined;
   /**
-   * Called before the moment comes. Returns how to tell that the server has processed it. If there
-   * is no way to tell, `old()` is reloaded as soon as the moment has come.
+   * Called before the moment comes, unless the client starts too late for that. Returns how to tell
+   * that the server has processed it. If there is no way to tell, `old()` is reloaded as soon as
+   * the moment has come.
    */
   news?(time: number): News | undefined;
   old(): Old;
@@ -159,8 +160,8 @@ export const MOMENTS: readonly Moment[] = [
 export const DEEDS: readonly [event: EGameEvent, old: () => Old][] = [
   // The squad, the waiting rookies, or a player's sale or injury has changed.
   [EGameEvent.GET_PLAYER_MANAGE_DATA, squad],
-  // Training gains have been collected. Missions count them, and cycle training's list of
-  // uncollected gains has changed.
+  // Training gains may have been collected. Missions count them, and cycle training lists those
+  // that still wait.
   [EGameEvent.TrainingResultOpen, () => [g_game.mgr_task, g_game.mgr_player_training]],
   // The club has changed its name or logo, or the name of its arena.
   [EGameEvent.RoleNameUpdate, standings],
@@ -185,7 +186,7 @@ function squad(): Old {
   return [mgr_roster, mgr_training, mgr_player_summary, mgr_task];
 }
 
-/** The data that lists the club among others, by name and logo. */
+/** Data that contains the club's name or logo. */
 function standings(): Old {
   const { mgr_schedule, mgr_roster, mgr_league_rank } = g_game;
   return [mgr_schedule, mgr_roster, mgr_league_rank.LeagueRank && mgr_league_rank];

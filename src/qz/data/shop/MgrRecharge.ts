@@ -84,7 +84,7 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
     else g_game.mgr_role_auth.ExplainRefusal(product);
   }
 
-  /** Handles the mail of a purchase that was made at `time`. */
+  /** Handles the mail that confirmed a purchase at `time`. */
   OnRechargeSucceed(storeId: string, time: number): void {
     this.RemoveRechargeMask(storeId);
     g_game.mgr_role_auth.OnPlayerRechargeSuccess(storeId, time);
@@ -94,7 +94,10 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
     this._Helper().RemoveMask(storeId);
   }
 
-  /** Handles a payment that a store reports while no purchase is waiting for one. */
+  /**
+   * Claims a payment that a store reports outside an open payment sheet. On older App Store shells,
+   * that includes the one just made.
+   */
   ClaimStray(purchase: PendingPurchase): void {
     this._Helper().ClaimStray(purchase);
   }

@@ -3,7 +3,7 @@ import type { CBonusGroup } from "../../common/QBonusGroup";
 import { ETaskState, type ETaskType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 
-/** The columns that the three task tables share. */
+/** Columns that the three task tables share. */
 export interface TaskRow {
   Name: string;
   Explain: string;
@@ -31,7 +31,7 @@ export abstract class CTaskData<Row extends TaskRow = TaskRow> {
   /** A blank row when the table lacks the id. */
   protected abstract get row(): Row;
   abstract GetTaskType(): ETaskType;
-  /** A number as text. Tasks with the same key are the successive tiers of one goal. */
+  /** A number as text. Tasks of one type with the same key are successive tiers of one goal. */
   abstract GetGroupKey(): string;
 
   get state(): ETaskState {

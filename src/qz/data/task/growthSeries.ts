@@ -1,4 +1,4 @@
-// The series of growth missions, which differ in what their second parameter means.
+// The series of growth missions. Most give the second parameter a meaning of their own.
 import { g_game, type TextArgument } from "../../../game/globals";
 import { ETaskState } from "../../QGameEnum";
 import { HUNDREDTHS } from "../players/attributes";

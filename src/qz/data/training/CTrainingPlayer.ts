@@ -20,7 +20,7 @@ const DEFAULT_CYCLE_SUBJECT = 1;
 /** The end time of stalled training. It sorts before that of a player without any training. */
 const STALLED_END_TIME = 9_999_999_998;
 
-/** Where a player's training stands. Without a subject, all three fields are undefined. */
+/** Where a player's training stands. For a fit player without a subject, all are undefined. */
 export interface TrainingTimeInfo {
   increased_attribute_value?: number;
   /** How long the current point takes in all, in seconds. */
@@ -145,7 +145,7 @@ export class CTrainingPlayer {
     };
   }
 
-  /** The effect that a subject would have if he took it up today. */
+  /** How effective a subject is for the player as he is today. */
   GetTrainingEffectLv(subject: number, daily: boolean): number {
     const row = subjectRow(subject, daily);
     if (!row) return this.GetProjectEffLevel(undefined);

@@ -89,7 +89,7 @@ export class CTrainingReportPlayer {
     return this._attributes;
   }
 
-  /** The attributes that the club may see and that changed by a whole point. */
+  /** The attributes that the club may see, and whose value in whole points has changed. */
   GetValidTrainingAttribute(): CTrainingAttribute[] {
     return this._attributes.filter((it) => it.IsValid() && it.GetIncrement() !== 0);
   }

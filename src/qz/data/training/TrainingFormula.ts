@@ -63,7 +63,7 @@ export interface TrainingFactors {
 
 /**
  * How long training takes. The server grants the points by the same arithmetic, so the order of
- * the operations must stay as it is: another order rounds up to another second.
+ * the operations must stay as it is: another order may round up to another second.
  */
 export class TrainingFormula {
   constructor(private readonly _tables: TrainingTables) {}
@@ -123,7 +123,10 @@ export class TrainingFormula {
     return Math.max(LOWEST_EFFECT, position + 1);
   }
 
-  /** The factors shown to explain a drill's effect. They are rounded differently in `Progress`. */
+  /**
+   * The factors shown to explain a drill's effect. `Progress` rounds the BMI differently, and
+   * assumes another value for an unrated potential.
+   */
   Factors({ attribute }: Drill, trainee: Trainee): TrainingFactors {
     const height = this.GetHeightFactor(trainee.height, attribute);
     const Bmi = this.GetBmiFactor(Math.floor(trainee.bmi / HUNDREDTHS), attribute);
@@ -136,7 +139,7 @@ export class TrainingFormula {
 
   /**
    * The factor by which the drill and the player lengthen or shorten a point's base time. Leaves
-   * out the league's factor, which changes with every point.
+   * out the league's factor, which may change with every point.
    */
   private _Weight({ attribute, speed, multiplier }: Drill, trainee: Trainee): number {
     const percentages = [

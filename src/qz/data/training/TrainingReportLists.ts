@@ -16,7 +16,7 @@ export abstract class TrainingReportLists {
   private _arr_training_report: CTrainingReport[] = [];
   /** The latest gains, which the result window shows. */
   private _arr_usually_training_player_report: CTrainingReport[] = [];
-  /** The attribute that each cycle subject raises, by the subject's place in the table, from 1. */
+  /** The main attribute of each cycle subject, by the subject's place in the table, from 1. */
   private _map_main_attribute_cyc = new Map<number, number>();
 
   InitZdb(): void {
@@ -74,7 +74,7 @@ export abstract class TrainingReportLists {
       .flatMap((report) => this.GetTrainingPlayerReportListInReportTbl(report));
   }
 
-  /** The points of cycle training that wait to be collected. */
+  /** The points in main attributes that wait to be collected from cycle training. */
   GetNowCycIncreasedAttribute(): number {
     if (!this.is_can_receive_cyc_training) return 0;
     return this.GetTblNoReceiveCycTrainingPlayerReport().reduce(

@@ -21,7 +21,7 @@ import { nameWithoutTag } from "./nameTag";
 import { NO_UNION, Union } from "./Union";
 import type { UnionMember } from "./UnionMember";
 
-/** The kind of ranking that a change of membership makes stale. */
+/** The ranking of unions, as the event `RankRefresh` numbers it. */
 const UNION_RANKING = 3;
 
 /**
@@ -59,7 +59,7 @@ interface Handlers<C extends CommandId> {
   done?: Done;
 }
 
-/** The club's union, the unions that it could join, and every request about either. */
+/** The club's union, the unions that it could join, and the requests about either. */
 export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
   private _union = new Union();
   private unionList: Union[] = [];
@@ -405,7 +405,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     if (member) g_game.mgr_role_info.UpdateUnionName(member.playerName);
   }
 
-  /** Closes the screens for finding a union. */
+  /** Closes the screens for finding or founding a union. */
   private _EndSearch(): void {
     const { message } = g_game;
     message.Send(EGameEvent.UnionListClose);

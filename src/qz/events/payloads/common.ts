@@ -2,8 +2,9 @@ import type { LackOfResources } from "../../common/LackOfResourcesBox";
 import type { EGameEvent } from "../EGameEvent";
 
 /**
- * A floating tip: rich text in a frame at (x, y). It wraps at `max_w`, if given, and at the width
- * of the screen.
+ * A floating tip: rich text in a frame at (x, y), or as near to it as the screen's edges allow. The
+ * frame is `max_w` wide if that is given, and otherwise as wide as the text needs, but at least
+ * `min_w`. It is never wider than the screen.
  */
 export interface CommonTip {
   text: string;

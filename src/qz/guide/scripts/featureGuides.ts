@@ -1,4 +1,5 @@
-// Each of these explains a feature once, when the player first reaches it.
+// Each of these explains a feature once, when the player first reaches it. Only `hostTips` instead
+// tells how to find the game again on the host platform.
 import { g_game, TR } from "../../../game/globals";
 import { EGuideIndex } from "../../data/guide/EGuideIndex";
 import type { GuideRecord } from "../../data/guide/GuideRecord";

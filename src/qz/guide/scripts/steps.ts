@@ -50,8 +50,8 @@ export function reveal(...labels: ByVar[]): void {
 }
 
 /**
- * Finishes the guide instead of beginning the step, if there is nothing left to teach. The labels
- * in `names`, which the step would have revealed, are shown all the same.
+ * Finishes the guide instead of beginning the step, if `isNeedless` returns true. The labels in
+ * `names`, which the step would have revealed, are shown all the same.
  */
 export function skipWhen(isNeedless: () => boolean, names: readonly ByVar[] = []): GuideCheck {
   return (_event, _step, guide) => {

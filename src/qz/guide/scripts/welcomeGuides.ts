@@ -1,5 +1,5 @@
-// A new club's first minutes. Each guide begins on the event that ends the one before it, or, after
-// a new sign-in, when the home screen opens.
+// A new club's first minutes. Each guide begins on the event that ends the one before it. If that
+// one ended early or before the last sign-in, the guide begins once the home screen is in front.
 import { EGameBaseEvent } from "../../../game/GameBaseEvent";
 import { g_game, TR } from "../../../game/globals";
 import { EGuideIndex } from "../../data/guide/EGuideIndex";
@@ -40,7 +40,7 @@ const BID_PANEL = "basketballer_tap04__1";
 const COUNTDOWN: ByVar = ["UITeamPlayers", `${BID_PANEL}/box_title`];
 const FIRST_GAIN: ByVar = ["UITrainingResult", "playertraining_result/pan_player", "item0"];
 const FIRST_TRAINEE: ByVar = ["UITraining", "playertraining_tap01/lst_player", "item0"];
-/** The uppermost of the home screen's panels. Above them is room for the talk. */
+/** The home screen's training panel. Above it is room for the talk. */
 const PANELS = home("box_training");
 
 /** Ends the guide if the player has already closed the window. */

@@ -8,8 +8,8 @@ import { CMailBaseItem } from "../CMailBaseItem";
 const TENTHS = 10;
 
 /**
- * The mails on the way from a first debt to bankruptcy. Their texts are long, so the button opens
- * them in full.
+ * Warnings and news about the club's debts, up to bankruptcy. Their texts are long, so the button
+ * opens them in full.
  */
 export class CMailBankruptcyItem extends CMailBaseItem {
   protected override _CommonInit(): void {

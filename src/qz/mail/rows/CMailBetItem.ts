@@ -4,7 +4,7 @@ import { CMailBaseItem } from "../CMailBaseItem";
 
 const LAST_NAMED_RANK = 1000;
 
-/** Betting wins and ranking prizes. The reminder that a membership is ending has this type too. */
+/** Bet results and ranking prizes. The reminder that a membership is ending has this type too. */
 export class CMailBetItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(ENewsType.Bet_Reward, this._ShowWinnings);

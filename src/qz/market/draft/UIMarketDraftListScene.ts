@@ -82,7 +82,7 @@ export class UIMarketDraftListScene
   }
 }
 
-/** Tells when a scouting can be paid for in gold: now, or a day after the last one. */
+/** Tells when a scouting can be paid for in gold: now, or a day after `LastScoutTime`. */
 function goldScoutingText(): string {
   const { costCurrencyType } = g_game.tools.GetNextScoutCost();
   if (costCurrencyType === ERechargeType.Gold) return TR("Draft_goldscout_yes");

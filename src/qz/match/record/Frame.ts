@@ -51,14 +51,14 @@ export interface Frame {
   ball?: FrameBall;
   time?: FrameTime;
   score?: FrameScore;
-  /** The matchups of the club that has the ball. */
+  /** The matchups against the club that has the ball. */
   defChange?: number[];
   awayDefChange?: number[];
   homeDefChange?: number[];
   players: readonly FramePlayer[];
   events: readonly FrameEvent[];
   /**
-   * The players' short moves. A match has nearly a million, so they stay packed until
+   * The players' short moves. A match has hundreds of thousands, so they stay packed until
    * `unpackShortPlayer` reads them.
    */
   shortPlayers: readonly number[];
@@ -70,7 +70,7 @@ export interface Frame {
   pauseState: boolean;
 }
 
-/** Shared by all empty lists: a match has some hundred thousand of them. */
+/** Shared by the frames' empty lists: a match has hundreds of thousands of them. */
 const NONE: readonly never[] = [];
 
 /**

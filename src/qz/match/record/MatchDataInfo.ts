@@ -7,7 +7,7 @@ export class MatchDataInfo {
   readonly head: MatchHeadInfo;
   readonly dataArray: Uint8Array[];
 
-  /** Throws when the head is damaged. Damage to the frames shows only when they are read. */
+  /** Throws when the head is unusable. Damage to the frames shows only when they are read. */
   constructor(record: Uint8Array) {
     this.head = new MatchHeadInfo(record);
     this.dataArray = this.head.SectionList.map(({ start, size }) =>
@@ -15,7 +15,7 @@ export class MatchDataInfo {
     );
   }
 
-  /** Loads a match record. If its head is damaged, reports this and calls neither handler. */
+  /** Loads a match record. If its head is unusable, reports this and calls neither handler. */
   static Load(
     path: number,
     matchId: string,

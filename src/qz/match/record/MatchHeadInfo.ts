@@ -81,13 +81,16 @@ export interface Section {
   frameCount: number;
 }
 
-/** The head of a match record. Its fields stand in the order of the file. */
+/**
+ * The head of a match record. All fields but `SectionList`, which is worked out from the others,
+ * stand in the order of the file.
+ */
 export class MatchHeadInfo {
   readonly MatchId: string;
   /** In server seconds. */
   readonly MatchStartTime: string;
   readonly MatchType: EMatchType;
-  /** The home club's court style; 0 is the default court. */
+  /** The home club's court style, or 0 if it has none. */
   readonly Groud: number;
   readonly Round: number;
   readonly HomeInfo: PlayerInfo;
@@ -97,7 +100,7 @@ export class MatchHeadInfo {
   /** Frames in each section but the last. */
   readonly FrameDiv: number;
   readonly FrameCount: number;
-  /** Player ids by player index. Entry 0 is nobody. */
+  /** Player ids by player index, some with an offset (see `Lineups`). Entry 0 is nobody. */
   readonly PlayerList: string[];
   /** Each player's aura medal, or 0. Entry 0 belongs to player index 1. */
   readonly AuraMedalList: number[];

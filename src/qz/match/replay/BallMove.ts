@@ -20,7 +20,7 @@ const HAND_SCALE = 1;
 const LARGEST_SCALE = 1.3;
 const DROP = 0.2;
 const SCALE_PER_FRAME = 0.02;
-/** How far the dribble takes the ball from its holder along either axis, in court units. */
+/** How far the dribble may take the ball from its holder along either axis, in court units. */
 const REACH = 10;
 /** How hard a running player pushes the ball ahead. The push grows as the ball nears the floor. */
 const PUSH = 3;
@@ -28,7 +28,7 @@ const PUSH = 3;
 /** The dribble: a held ball bounces, and stays close to its holder. */
 export class BallMove {
   stopDribble = false;
-  /** The holder's move in the last frame. */
+  /** The holder's latest move; zero once the dribble has followed it. */
   private readonly vector: Point = { x: 0, y: 0 };
   private moveStep: Point = { x: 0, y: 0 };
   private dribbleState = EDribbleState.None;

@@ -67,7 +67,7 @@ export class CurBall {
   /** How large the ball is drawn. The court is seen from above, so the ball grows as it rises. */
   scale = 1;
   zOrder = LAYER.unset;
-  /** The score changed in the last frame. */
+  /** Whether the last frame told the score, as it does after a basket. */
   shotIn = false;
   hide = false;
   /** Keeps `Place` from showing the hidden ball until a player takes it. */

@@ -10,7 +10,7 @@ import { Playback } from "./Playback";
 const OVERTIME = seedWhere(({ result }) => result[0].periodScores.length > 5);
 const SEEDS = [OVERTIME, 101, 102, 103, 104, 105, 106, 107];
 
-/** The visible part of the state, as a text to compare. */
+/** The part of the state that is compared, as a text. */
 function pictureOf({ state, record, gameOver }: Playback) {
   const { ball, lineups, feildPlayer } = state;
   const { index, x, y, team, hide, task_type } = ball;

@@ -6,8 +6,9 @@ import { MatchState } from "./MatchState";
 import { enterSection, type LeadIn, leadInOf, stateAt } from "./sectionStarts";
 
 /**
- * Plays a match record. The state at a frame is always the same, whether it was reached in steps of
- * any size or by seeking. The methods throw on a damaged record.
+ * Plays a match record. The players on the court, the clock and the statistics at a frame are the
+ * same whether it was reached in steps of any size or by seeking. The methods throw on a damaged
+ * record.
  */
 export class Playback {
   state: MatchState;

@@ -15,7 +15,7 @@ export interface ReplayListener {
   OnMedals?(medals: readonly MedalChange[]): void;
 }
 
-/** Throws on a damaged frame, such as one that moves a player who does not exist. */
+/** Throws on a damaged frame, such as one with a short move of a player who does not exist. */
 export function applyFrame(
   state: MatchState,
   frame: Frame,

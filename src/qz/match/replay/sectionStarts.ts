@@ -8,7 +8,7 @@ import { noStatistics } from "./Lineups";
 import { MatchState, TIME_OUTS } from "./MatchState";
 
 /**
- * The part of the state at a section's start that the record does not store. `Playback` notes it
+ * The part of the state at a section's start that the record lacks or may lack. `Playback` notes it
  * when it first runs through the match.
  */
 export interface LeadIn {
@@ -60,7 +60,7 @@ export function stateAt(before: MatchState, start: DivFrameListInfo, leadIn: Lea
 
 /**
  * Sets the matchups, ball task, stamina and fouls that the record stores for a section's start.
- * Called on a seek, and when play reaches the section by itself.
+ * Called on a seek into the section, and when play reaches it by itself.
  */
 export function enterSection(state: MatchState, start: DivFrameListInfo): void {
   state.matchups.home = start.HomeDefRole;

@@ -38,7 +38,7 @@ export class AuraLists implements MatchView {
   }
 }
 
-/** Shows the best aura of each kind, as auras of one kind do not add up. */
+/** Shows the best aura of each kind. */
 function fill(list: List, medals: readonly number[]): void {
   const bestOfKind = new Map<number, number>();
   for (const id of medals) {

@@ -32,7 +32,7 @@ export class PlayerMarkers implements MatchView {
     const guards = frame.feildPlayer
       .filter((_, slot) => guardsHolder(slot, frame))
       .flatMap((index) => replay.playerList[index] ?? []);
-    // The holder and his guards stand close together, so their names go on opposite sides.
+    // The holder and his guards often stand close together, so their names go on opposite sides.
     const isHolderOnTop = guards.some(({ y }) => holder && y - holder.y > LEVEL_WITHIN);
     const { box_court, box_player } = this._ui;
     const viewLeft = box_court.scrollX - box_player.x;

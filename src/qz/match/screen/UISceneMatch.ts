@@ -19,7 +19,7 @@ import { MATCH_ON_STACK } from "./UIMatchBG";
 
 const COURT = { height: 580, offsetY: 5 };
 const SPEEDS = [1, 2, 4] as const;
-/** How long the final score stays up. */
+/** How long the final score stays up after the end of the match. */
 const LINGER_SECONDS = 1;
 /** The lag beyond which a live view skips ahead, as after a stay in the background. */
 const LIVE_LAG_SECONDS = 10;
@@ -95,7 +95,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     g_game.message.Send(EGameEvent.EnterMatchLiveFinish);
   }
 
-  /** Draws the first frame only now: it has events, which the scene cannot receive any earlier. */
+  /** Draws the first frame only now: the scene cannot receive the frame's events any earlier. */
   override OnOpened(): void {
     this._Tick();
   }

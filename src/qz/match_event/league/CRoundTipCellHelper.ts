@@ -19,8 +19,8 @@ const SERIES = new Map([
 ]);
 
 /**
- * Draws the heading of a round, or of a game in a series. For a series, a button explains the
- * rules.
+ * Draws the heading of a round, of the final, or of a game in another series. For such a game, a
+ * button explains the rules.
  */
 export class CRoundTipCellHelper {
   UpdateInfoFromData(

@@ -18,7 +18,7 @@ import {
 /** The column of the clubs' names. Those of the statistics follow, from 1. */
 const NAME_COLUMN = 0;
 const ARROW_DOWN = 180;
-/** The state of a club that can be neither promoted nor relegated. */
+/** The zone of the table that leads neither to the play-offs nor to relegation. */
 const SAFE_ZONE = 2;
 
 /** The standings. The clubs stand still while their figures scroll sideways. */

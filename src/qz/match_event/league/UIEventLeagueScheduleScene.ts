@@ -20,7 +20,7 @@ export class UIEventLeagueScheduleScene extends UIScene<Layout<"scene/gamecenter
   private readonly _headers = new CRoundTipCellHelper();
   /** Whether the list still has to be filled. It is long, so this waits until the tab shows. */
   private _needs_rows = false;
-  /** The list's scroll position. If undefined, the list opens at the current round. */
+  /** The scroll position to restore. If undefined, the list opens at the current round. */
   private _scroll?: number;
 
   override OnInitialize(): void {
@@ -42,7 +42,7 @@ export class UIEventLeagueScheduleScene extends UIScene<Layout<"scene/gamecenter
     this.ui.plst_main.Clear();
   }
 
-  /** Called when the tab is shown. */
+  /** Fills the list if that is still to be done. */
   ResetIndex(): void {
     if (this._needs_rows) this.RefreshUI();
   }

@@ -2,7 +2,7 @@ import { type Carry, liesIn, type Point, type Sprite, stopTweens, tween } from "
 import type { LineupSlot } from "../../data/roster/LineupEdit";
 import { raiseToStage } from "./raiseToStage";
 
-/** A place on which a card can be let go. Its ring marks it during a drag. */
+/** A place on which a card can be let go. Its ring shows while it would take the dragged card. */
 export interface DropTarget {
   slot: LineupSlot;
   node: Sprite & { spt_ring: Sprite };

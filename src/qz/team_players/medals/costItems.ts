@@ -14,10 +14,7 @@ const ENOUGH_COLOR = "#2746e5";
 const LACKING_COLOR = "#e53d26";
 const BOX_GAP = 16;
 
-/**
- * The events after which the club may have more or less to spend. Views that show whether it can
- * pay a cost are redrawn after each.
- */
+/** Events after which the club may have more or less to spend on medals. */
 export const BALANCE_EVENTS = [
   EGameEvent.GoldUpdate,
   EGameEvent.DiamondUpdate,

@@ -1,4 +1,4 @@
-// The three ways in which a medal goes up a level.
+// The upgrades of skill medals, potential medals and six-attribute medals.
 import { g_game, TR } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
 import type { CMedal } from "../../data/medals/CMedal";
