@@ -7,7 +7,7 @@ import {
 } from "./HttpClientRequest";
 import type { NetMessageHttp } from "./NetMessageHttp";
 
-/** Sends requests in order, a limited number at a time, and repeats those that nobody answers. */
+/** Sends requests in order, a limited number at a time, and repeats those that fail. */
 export class NetClientHttp {
   defaultURL = "";
   defaultTimeOut = 10_000;

@@ -50,7 +50,7 @@ export class DrawingCache {
   private readonly entries = new Map<string, Entry>();
   /** The keys of unused entries that aren't fleeting, longest unused first. */
   private readonly spare = new Set<string>();
-  /** The keys of unused fleeting entries. They stay until PixiJS has drawn a frame without them. */
+  /** The keys of unused `fleeting` entries, kept until PixiJS has drawn a frame without them. */
   private readonly passed = new Set<string>();
   private readonly shelves: Shelves;
   private readonly shared: Sheet[] = [];

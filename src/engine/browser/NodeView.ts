@@ -39,7 +39,7 @@ export class NodeView {
   private children: Map<Sprite, NodeView> | undefined;
   private revision = -1;
   private gray = false;
-  /** Whether some label within the node is left out until it scrolls into view. */
+  /** Whether some labels wait to scroll into view. Cells that are scrolled out don't count. */
   private isPartial = false;
 
   constructor(

@@ -78,10 +78,10 @@ export class S2CBuyTrainingTimeResp extends message(S2CMessage, {
 
 export class C2SGetDailyTraining extends message(C2SMessage, { TeamId: int64 }) {}
 
-/** A daily project with the player's values at its start; attributes are × 100. */
+/** A player's daily training, with his values at its start; attributes are × 100. */
 export class PlayerDailyTrainingInfo extends message(NetMessage, {
   PlayerId: int64,
-  /** The subject; 0 for no project. */
+  /** The subject that he trains; 0 for none. */
   TrainingType: int32,
   Height: int32,
   Bmi: int32,

@@ -65,8 +65,8 @@ export class CLoginAwardState {
 /** One day of the seven-day login. */
 export class CLoginAward extends CLoginAwardState {
   /**
-   * Where the player among the day's gifts was placed, if they were claimed since the sign-in.
-   * Otherwise 0.
+   * A day's gifts can include a player. This tells where he was placed, if the gifts were claimed
+   * since the sign-in, and is otherwise 0.
    */
   player_in: EGetPlayerIn | 0 = 0;
   private readonly _id: number;

@@ -6,7 +6,7 @@ import { LINEUP_SLOTS, OPPONENT_MINUTES } from "../roster/lineup";
 
 const STORE_KEY = "pvp_team_info";
 const MOST_KEPT = 10;
-/** A lower limit for when the server also keeps what the device stores, as one string. */
+/** Used instead if the server also keeps what the device stores, as one string: it must be short. */
 const MOST_KEPT_ON_HOST = 5;
 
 /** An opponent's lineup as the device keeps it for the season. */

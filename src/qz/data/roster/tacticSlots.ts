@@ -99,8 +99,8 @@ export class SlotChoice {
   }
 
   /**
-   * The chosen player. `NO_PLAYER` if the slot's player isn't among the candidates, as after a
-   * change of opponent.
+   * The chosen player. `NO_PLAYER` if the slot's player is no candidate any more, such as a player of
+   * an earlier opponent.
    */
   get chosenId(): string {
     const id = this._tmp_save[this._position];

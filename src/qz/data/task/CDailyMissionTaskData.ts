@@ -4,7 +4,7 @@ import { EMatchType, EQuest, ETaskState } from "../../QGameEnum";
 import { GetCanScoutRookie } from "../../tools/scouting";
 import { CMissionTaskData } from "./CMissionTaskData";
 
-/** The daily missions that cannot be done on every day. */
+/** Daily missions that are listed only while they can be done, or once they have been. */
 const IS_POSSIBLE = new Map<EQuest, () => boolean>([
   [EQuest.ScoutRookie, () => GetCanScoutRookie() && g_game.mgr_market.draft.CanUnlockDraft()],
   [

@@ -23,7 +23,7 @@ export class Union {
   nickName = "";
   unionLogo = 0;
   applyLimitType = EUnionLimitType.LeagueLevel;
-  /** The league level that the rule may ask for. */
+  /** The lowest league level admitted, if `applyLimitType` is `LeagueLevel`. */
   applyLimitParam = 0;
 
   createTime = 0;

@@ -4,7 +4,10 @@ import { CMailBaseItem } from "../CMailBaseItem";
 
 const LAST_NAMED_RANK = 1000;
 
-/** Bet results and ranking prizes. The reminder that a membership is ending has this type too. */
+/**
+ * Bet results, ranking prizes and shares of what nobody won. The reminder that a membership is ending
+ * has this type too.
+ */
 export class CMailBetItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(ENewsType.Bet_Reward, this._ShowWinnings);
