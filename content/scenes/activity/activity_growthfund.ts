@@ -53,7 +53,7 @@ export default dialog(
       image(undefined, { skin: "ui/activity/fund.png" }),
       column({ grow: 1, gap: 8 }, [
         caption("Activity_growth_funds_banner3", { role: "title", tone: "gold" }),
-        caption("Activity_growth_funds_pitch", { tone: "light", lines: 2 }),
+        caption("Activity_growth_funds_pitch", { tone: "light", lines: 3 }),
       ]),
     ]),
     list("lst_player", { striped: true }, level),
