@@ -97,8 +97,12 @@ class UIHallOfFameCanditateScene extends UIScene<
     const isRetired = fame.type === EFamePlayerType.Candidate;
     drawFame(cell, fame);
     cell.box_join.visible = isRetired;
-    cell.lb_time.text = g_game.tools.ConverIntervalDesc(secondsToJoin(fame));
-    centerInRow([cell.img_clock, cell.lb_time]);
+    const timeLeft = g_game.tools.ConverIntervalDesc(secondsToJoin(fame));
+    // The list is drawn every second, and centering would redraw the screen even if nothing changes.
+    if (cell.lb_time.text !== timeLeft) {
+      cell.lb_time.text = timeLeft;
+      centerInRow([cell.img_clock, cell.lb_time]);
+    }
     UIScene.EasySetNormalClick(cell.btn_join, this, () => this._AskToInduct(fame));
     UIScene.EasySetNormalClick(cell.box_player, this, () =>
       isRetired ? openRetiredPlayer(fame) : openActivePlayer(fame),
