@@ -31,7 +31,7 @@ export const initiative = {
     return initiative.as(false, work);
   },
 
-  /** Wraps a callback that runs later: it then has the same starter as the code that runs now. */
+  /** Wraps a callback that runs later, so that `isPlayers` is then the same as now. */
   keep<Args extends unknown[], Result>(callback: (...args: Args) => Result) {
     const players = isPlayers;
     return (...args: Args): Result => initiative.as(players, () => callback(...args));

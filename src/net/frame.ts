@@ -6,7 +6,7 @@ import { env } from "../utils/env";
 import { md5Hex } from "./digest";
 import { NetClientMessageBuffer } from "./NetClient";
 
-/** A deflated flag, the command and the body's length. */
+/** The size of a header: a flag for a deflated body, the command and the body's length. */
 const HEADER_BYTES = 7;
 const DEFLATE_FROM_BYTES = 1024;
 

@@ -14,7 +14,10 @@ export enum EStateCode {
 export type GameReply<C extends CommandId> =
   | {
       response: ResponseOf<C>;
-      /** The envelope on its own. In `response`, its `MailArray` may hold further mails. */
+      /**
+       * The envelope's fields alone. `response` has them too, but some replies add mails of their
+       * own to `response.MailArray`.
+       */
       envelope: S2CMessage;
     }
   | { error: string; code?: EStateCode };

@@ -140,8 +140,8 @@ export class MessageReader implements ReadResult {
 
   /**
    * Reads an element without calling its constructor, to save time in large replies. No default
-   * values are needed, as incomplete elements are dropped. An element's class must not declare a
-   * list twice: only `readInto` joins the two.
+   * values are needed, as incomplete elements are dropped. An element's class must not redeclare a
+   * list of its base class: the second list would replace the first, while `readInto` joins them.
    */
   private readRecord(type: MessageClass): Values {
     const record: Values = Object.create(type.prototype);

@@ -67,7 +67,8 @@ type FieldInit<V> = V extends (infer E)[]
     : V;
 
 /**
- * Initial fields. A record may be given as a message or as its own initial fields, and an element
- * of a list of wrapped scalars as the bare value.
+ * The initial fields of a message, all optional. A nested record may be a message or an object of
+ * initial fields. If the records of a list have only the field `Value`, the list may hold the bare
+ * values instead.
  */
 export type MessageInit<M> = { readonly [N in FieldName<M>]?: FieldInit<M[N]> };

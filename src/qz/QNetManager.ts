@@ -52,7 +52,7 @@ export class QNetManager extends QNetTransport {
   readonly credentials = new ProtectedStorage(g_game.storage_proxy);
   readonly pay_mgr = new QPayManager(this);
   server_list: readonly ServerEntry[] = [];
-  /** The player's WeChat login, in the mini game that signs in with our own accounts. */
+  /** An additional login to WeChat, in the WeChat mini game that uses our own accounts. */
   weixin_mini_login?: WeixinMiniLogin;
 
   private _setup?: { config: ZvConfig; login: NetClientLogin; bind_mgr: QBindUserManger };

@@ -27,7 +27,7 @@ export interface Page {
   readonly script: string;
   /**
    * Whether the page has just reloaded itself, and so came from its host rather than the browser's
-   * cache. Also true if the browser keeps the page from remembering its reload.
+   * cache. Also true if the page can't tell, as it might otherwise reload itself forever.
    */
   readonly isAnew: boolean;
   reload(): void;

@@ -47,8 +47,8 @@ const page: Page = {
   vault: createBrowserVault(),
 
   script: import.meta.url,
-  // If the browser refuses access to its history, no mark can be kept, and a page that reloads
-  // itself might do so forever. So the page then counts as just reloaded.
+  // If the browser refuses access to its history, the page can't tell whether it has just reloaded
+  // itself. It then assumes so, as it might otherwise reload itself forever.
   isAnew: unlessRefused(takeMark) ?? true,
 
   reload() {

@@ -18,7 +18,7 @@ export interface NativePayments {
   OnIapUpdatedTransactions?: (text: string) => void;
 
   // The App Store, on older shells
-  /** Never called on Android, where the client sells by WeChat only if this exists. */
+  /** On Android, the client only checks that this method exists before it sells by WeChat. */
   PurchaseProduct?(storeId: string, payload: string, answer: Answer): void;
   IosGetPurchaseList?(answer: Answer): void;
   ConsumeItem?(storeId: string): void;

@@ -7,8 +7,8 @@ import { type Store, textEntries } from "./Store";
 const VAULT_TIMEOUT_MS = 5000;
 
 /**
- * The secrets by key. They survive a restart within the page, as without a vault they are kept only
- * here.
+ * The secrets by key. Kept when the game restarts without reloading the page: if there is no vault,
+ * there may be no other copy.
  */
 const memory = perPage(() => new Map<string, string>());
 
@@ -75,8 +75,8 @@ export class ProtectedStorage {
   /** `done` is told whether the text outlasts the page. */
   Set(key: string, text: string, done: (saved: boolean) => void = () => {}): void {
     this._values.set(key, text);
-    // Keeps a plain copy of the same text for now: until the vault has saved it, there may be no
-    // other.
+    // Erases an outdated plain copy. A copy of the same text stays until the vault has saved the
+    // text, as there may be no other.
     if (this._plain.GetRawItem(key) !== text) this._ErasePlain(key);
     if (!this._vault) {
       done(false);
@@ -90,7 +90,10 @@ export class ProtectedStorage {
     });
   }
 
-  /** Call this after adding entries from elsewhere to `plain`, as they may include secrets. */
+  /**
+   * Moves known secrets out of `plain`. Call this after merging the server's entries into `plain`,
+   * as these may include secrets.
+   */
   MovePlainCopies(): void {
     for (const key of this._values.keys()) this.Get(key);
   }

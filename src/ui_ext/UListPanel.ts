@@ -140,8 +140,8 @@ export class UListPanel<Item = unknown> extends ItemPanel {
   }
 
   /**
-   * Like `ScrollToValue`, but goes all the way at once, even past the items laid out so far. Once
-   * all items are laid out, a position past the end is corrected.
+   * Scrolls to the position at once, even if the items there aren't laid out yet. If the position
+   * turns out to be past the end, the panel goes back to the end once all items are laid out.
    */
   ScrollToMaxValue(position: number): void {
     this.scrollBar.max = Math.max(this.scrollBar.max, position);

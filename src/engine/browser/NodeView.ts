@@ -24,8 +24,8 @@ const PRESSED_INSET = 3;
 const CULL_MARGIN = 32;
 
 /**
- * The PixiJS mirror of one node. A hidden node has none. `update` returns at once if nothing has
- * changed and no label within the node waits to scroll into view.
+ * Mirrors one node in PixiJS. A hidden node has no view. `update` skips an unchanged node, unless
+ * labels in the node may have scrolled into view: labels aren't drawn before that.
  */
 export class NodeView {
   /** Carries the node's place and color. */
@@ -39,7 +39,10 @@ export class NodeView {
   private children: Map<Sprite, NodeView> | undefined;
   private revision = -1;
   private gray = false;
-  /** Whether some labels wait to scroll into view. Cells that are scrolled out don't count. */
+  /**
+   * Whether labels were left out because they are scrolled out of view. Cells that were left out as
+   * a whole don't count: their panel adds them when they come into view.
+   */
   private isPartial = false;
 
   constructor(

@@ -1,4 +1,7 @@
-/** A rectangle's place on a shelf, taken until it is given back. */
+/**
+ * A rectangle's place on a page. Pages are divided into shelves: horizontal strips on which the
+ * rectangles lie side by side. The place stays taken until `giveBack`.
+ */
 export interface Place {
   readonly shelf: Shelf;
   readonly x: number;

@@ -29,8 +29,9 @@ export function createAudio(): AudioBackend {
     const load = () => {
       if (files.get(url) !== file) return;
       file.load();
-      // Keeps Howler from streaming a remote file whose download failed: that may never start on a
-      // bad connection. Local files may need streaming.
+      // If a network error ends the download, Howler loads the file again as a stream, which may
+      // never start on a bad connection. This unknown format makes the second load fail at once.
+      // Local files may need the stream.
       if (/^http/.test(new URL(url, location.href).protocol)) format.push("none");
     };
     if (loop) whenLineIsFree(load);

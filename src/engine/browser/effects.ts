@@ -71,8 +71,8 @@ export class BlurredPicture {
     const { texture } = this.sprite;
     this.filter.strength = blur * BLUR_SCALE * BLUR_SPREAD;
     this.filter.repeatEdgePixels = true;
-    // Blurs the node's whole area, so that content smaller than the node fades out. Within the
-    // content's own bounds, the blur would be cut off.
+    // Lets the blur spread over the node's whole area. Otherwise it would be cut off where the
+    // content ends.
     this.content.filterArea = new Rectangle(0, 0, width, height);
     texture.source.resize(Math.ceil(width * BLUR_SCALE), Math.ceil(height * BLUR_SCALE));
     renderer.render({ container: this.source, target: texture, clear: true });

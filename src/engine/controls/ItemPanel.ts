@@ -40,8 +40,8 @@ export class ItemPanel extends Panel {
 
   /**
    * Has `draw` fill the cell. If the cell then shows another item, notes that in `recent`, so that
-   * a tap meant for the former item doesn't count. Only new words mean another item: a reload makes
-   * new records of the same items, and numbers such as prices keep changing.
+   * a tap meant for the former item doesn't count. The items are compared by the words in the cell:
+   * a reload makes new records of the same items, and numbers such as prices keep changing.
    */
   protected refill(cell: Sprite, item: unknown, draw: () => void): void {
     const words = cell.dataSource !== item ? wordsIn(cell) : undefined;

@@ -146,7 +146,7 @@ export class Sprite extends EventDispatcher {
     this.invalidate();
   }
 
-  /** Multiplies the node together with everything below it. */
+  /** Multiplies the colors of the node and all its descendants by `rgb`. */
   setShade(...rgb: Rgb): void {
     if (sameRgb(rgb, this.shadeRgb)) return;
     this.shadeRgb = rgb;

@@ -12,7 +12,10 @@ interface Change {
   /** When the change was drawn. Until then, when it was made. */
   time: number;
   isDrawn: boolean;
-  /** The subject's former state. Missing if the subject stayed, but now means something else. */
+  /**
+   * The subject's `visible` and `children` before the change. Missing if something else has
+   * changed, such as the item that a list row shows.
+   */
   before?: Presence;
 }
 
@@ -54,8 +57,8 @@ class RecentChanges {
   }
 
   /**
-   * Dates the new changes to when their frame was drawn, as the player could not see them earlier.
-   * A slow device may take a while to draw.
+   * Call this when a frame has been drawn. All changes since the last frame get this time: the
+   * player couldn't see them earlier, and a slow device may take a while to draw.
    */
   drawn(time: number): void {
     this.drawnAt = time;
@@ -64,7 +67,10 @@ class RecentChanges {
     }
   }
 
-  /** Whether the subject has changed its meaning since that time. */
+  /**
+   * Whether `note` has recorded a change of the subject since that time, other than in `visible` or
+   * `children`. A list row may now show another item, for example.
+   */
   isRenewed(subject: object, since: number): boolean {
     return this.changes.some((it) => !it.before && it.subject === subject && it.time > since);
   }

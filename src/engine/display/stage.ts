@@ -63,8 +63,8 @@ export class Stage extends Sprite {
   /** Empties the stage and forgets its listeners. */
   reset(windowSize = DESIGN_WINDOW): void {
     this.offAll();
-    // Detaches the nodes without destroying them, as leaving a page doesn't run their "destroyed"
-    // handlers either.
+    // Doesn't destroy the nodes, so that their "destroyed" handlers don't run. They don't run on a
+    // reload of the page either.
     this.removeChildren();
     this.mode = "exactfit";
     this.setWindowSize(windowSize);

@@ -34,7 +34,8 @@ export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): bo
   const wasThere = (then: number) =>
     wasShown(then) && controlIn(pathOf(hitTest(point, recent.presenceAt(then)))) === control;
   if (wasAway(seen, wasThere)) return true;
-  // What has appeared here since a tap at the same place must have been visible for longer.
+  // Something that has appeared since a tap at the same place must have been visible for
+  // `SIGHT_UNDER_FINGER_MS`, and not just for `SIGHT_MS`.
   const isAgain = lastTap && distance(point, lastTap.point) < FINGER_REACH;
   const changed = isAgain ? Math.max(lastTap.time - 1, time - SIGHT_UNDER_FINGER_MS) : seen;
   const since = Math.min(changed, seen);
@@ -42,8 +43,8 @@ export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): bo
 }
 
 /**
- * Whether something was missing at that time. A gap shorter than `SIGHT_MS` doesn't count, as the
- * player cannot have aimed at what was there instead.
+ * Whether what the player has tapped was missing at the time `then`, as `wasThere` tells. An
+ * absence shorter than `SIGHT_MS` doesn't count: he can't have aimed at anything else so quickly.
  */
 function wasAway(then: number, wasThere: (then: number) => boolean): boolean {
   const { times } = recent;
@@ -53,8 +54,8 @@ function wasAway(then: number, wasThere: (then: number) => boolean): boolean {
 }
 
 /**
- * Whether a tap at that time comes too soon after `recent.note(subject)`, which says that the
- * subject now means something else.
+ * Whether the subject was still news to the player at that time, so that he can't have reacted to
+ * it with a tap. `recent.note(subject)` marks the subject as news.
  */
 export function isNews(subject: object, time: number): boolean {
   return recent.isRenewed(subject, time - SIGHT_MS);

@@ -22,8 +22,8 @@ export class Scene extends Sprite {
   }
 
   /**
-   * Puts the scene on the stage, in front of all others of its z-order. `returns` tells that the
-   * player knows the scene already, so that his taps count sooner.
+   * Puts the scene on the stage, in front of all others of its z-order. Set `returns` if the player
+   * comes back to the scene: his taps may then count sooner than in a newly opened scene.
    */
   open(param?: unknown, returns = false): void {
     if (!returns) recent.note(this);

@@ -21,9 +21,9 @@ export interface HttpOptions {
   /** How long to retry without an answer, in milliseconds; no retries if left out. */
   repeatFor?: number;
   /**
-   * If no bytes arrive for this many milliseconds, or for somewhat longer after several repeats,
-   * sends the request again while the earlier attempt goes on, and takes the first successful
-   * answer. Only for requests that the server carries out once, however often they arrive.
+   * Sends the request again when no bytes have arrived for this many milliseconds. Later waits may
+   * be longer. The earlier attempts go on meanwhile, and the first successful answer is taken. Only
+   * for requests that the server carries out once, however often they arrive.
    */
   repeatAfter?: number;
   /** Called as bytes of the reply arrive, unless it is an error page. */

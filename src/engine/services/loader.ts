@@ -40,9 +40,9 @@ const REGULAR_WEIGHT = 400;
 /** How long to retry a file that fails to load, in milliseconds. */
 const PATIENCE_MS = 15_000;
 /**
- * How long `lacksFiles` remembers a missing file, which is not requested again meanwhile. Must be
- * shorter than `PATIENCE_MS`, so that `lacksFiles` is false again by the time that a bad connection
- * makes a load fail.
+ * How long a file of the version list counts as missing on the host: the file isn't requested
+ * again, and `lacksFiles` is true. Must be shorter than `PATIENCE_MS`: a bad connection makes a
+ * load fail only after that time, and an earlier missing file must not be blamed for the failure.
  */
 const GONE_MS = 10_000;
 
@@ -73,9 +73,9 @@ class Loader extends EventDispatcher {
   }
 
   /**
-   * Whether a file of the version list was missing on the host a moment ago, as after the release
-   * of another version. Right after a file of that list has failed to load, false suggests that the
-   * connection is to blame.
+   * Whether a file of the version list was missing on the host within the last `GONE_MS`. Ask this
+   * right after such a file has failed to load: true suggests that another version has been
+   * released, and false that the connection is bad.
    */
   get lacksFiles(): boolean {
     return [...this.gone.keys()].some((path) => this.isGone(path));

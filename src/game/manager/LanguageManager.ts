@@ -19,7 +19,9 @@ const FRAMES_BETWEEN_FILES = 5;
 
 /** Keeps a table of texts per language code and answers lookups from the current one. */
 export class LanguageManager extends GameManager {
-  /** While this is false, `Load` adds its files to those that the game's start waits for. */
+  /**
+   * Set by `IsInitComplete`. `Load` then adds no more files to those that the game's start awaits.
+   */
   protected _is_check_init = false;
   protected _is_destroyed = false;
   private _cur = "";

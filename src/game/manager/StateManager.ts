@@ -11,7 +11,7 @@ export abstract class State {
   Tick(): void {}
 }
 
-/** The arguments of a state's `OnEnter` after the previous state. */
+/** The arguments of a state's `OnEnter`, without the first, which is the previous state. */
 type EnterArgs<S extends State> = S["OnEnter"] extends (previous: never, ...args: infer A) => void
   ? A
   : never;

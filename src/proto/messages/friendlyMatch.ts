@@ -14,8 +14,8 @@ export class FriendlyTeam extends message(NetMessage, {
   LeagueId: int64,
   LeagueLevel: int32,
   /**
-   * Whether the player's club has invited this club, at `TimeStamp`. In an `FMInvitation`, the
-   * reverse: whether this club has invited the player's.
+   * In an `FMInvitation`, whether this club has invited the player's club. Elsewhere, whether the
+   * player's club has invited this one, at `TimeStamp`.
    */
   IsSended: int32,
   TimeStamp: int32,

@@ -65,9 +65,9 @@ export class CBindAccountFramework {
   }
 
   /**
-   * Offers to start a new club: in the account that holds the identity or, if the platform center
-   * does not name that account, in a new one. Once a new account has been opened, asks again
-   * only if the player starts the binding himself.
+   * The identity belongs to an account without a club. Offers to switch to that account, or to a
+   * new one if the platform center does not name it. If this device has already opened a new
+   * account for the identity, asks only if the player started the binding himself.
    */
   private _OfferNewClub(attempt: Attempt, userid: string): void {
     const { storage_proxy, waitting_mask } = g_game;
@@ -116,7 +116,8 @@ export class CBindAccountFramework {
 
   private _RestartAs(attempt: Attempt, account: OwnAccount): void {
     restartAs(account, () => {
-      // The player stays with his account, so `_OfferNewClub` may ask him again.
+      // The switch has failed. Deletes the identity's mark, so that the game may offer a new club
+      // again without being asked.
       g_game.storage_proxy.SetRawItem(settledKeyOf(attempt), undefined);
       this._FailWith(attempt, TR("problem_switch_account"));
     });

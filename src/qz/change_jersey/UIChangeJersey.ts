@@ -17,7 +17,10 @@ export enum EJerseyLogoTab {
   Color = 1,
 }
 
-/** The editor of the club's jerseys. Anybody can try designs, but only members can save them. */
+/**
+ * The editor of the club's jerseys. Anybody can try designs, but saving them takes the supporter
+ * membership.
+ */
 export class UIChangeJerseyLogo extends UIDesignEditor {
   readonly name = "UIChangeJerseyLogo";
   readonly events: EditorEvents = {

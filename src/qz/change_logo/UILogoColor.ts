@@ -9,8 +9,8 @@ import { UIEditorTabScene } from "./UIDesignEditor";
 
 export interface LogoColorEntry extends ColorEntry {
   /**
-   * Which of the logo's four colors the swatch is for. In a union's logo, the same `color_id` looks
-   * different for each.
+   * Which of the logo's four colors the swatch is for. In a union's logo, each of the four has its
+   * own palette, so the same `color_id` can look different.
    */
   itemType: ItemType;
 }

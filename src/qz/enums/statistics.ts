@@ -15,7 +15,7 @@ export enum EPlayerData {
   BLK = 13,
   PF = 14,
   PTS = 15,
-  /** First of the frames played at each position. */
+  /** This value and the next four: the frames played at each position. */
   PGFrame = 16,
   SGFrame = 17,
   SFFrame = 18,
@@ -26,7 +26,7 @@ export enum EPlayerData {
   Count = 22,
 }
 
-/** A box-score column: those of `EPlayerData` under the same numbers, then the derived ones. */
+/** The columns of a box score: those of `EPlayerData`, with the same numbers, and derived ones. */
 export enum EBoxScoreType {
   FramePlayed = 1,
   FGM = 2,

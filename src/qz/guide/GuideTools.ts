@@ -17,7 +17,7 @@ export interface TalkPage {
   pos_to?: Point;
   /** The control that the page explains, if it isn't lit. The box avoids covering it. */
   subject?: ByVar;
-  /** The control to light once this page shows. On earlier pages, only the button takes a tap. */
+  /** A control to light when this page opens, for the player to tap. */
   lit?: ByVar;
 }
 

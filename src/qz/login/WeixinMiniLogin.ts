@@ -6,7 +6,7 @@ import type { QBindUserManger } from "../QBindUserManger";
 
 type LoginChecked = (ok: boolean, error?: string) => void;
 
-/** The player's WeChat login in the mini game that signs in with our own accounts. */
+/** An additional login to WeChat, in the WeChat mini game that uses our own accounts. */
 export class WeixinMiniLogin {
   private _openid = "";
   private _reset = false;

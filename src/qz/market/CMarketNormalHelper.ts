@@ -129,8 +129,8 @@ export abstract class CMarketNormalHelper<
 }
 
 /**
- * Returns `entries`, with those that were shown before in their old order. New ones keep their
- * place in `entries`.
+ * Returns `entries`, but puts those that were already shown back in their old order. The new ones
+ * keep their position.
  */
 function keepPlaces<Entry>(shown: readonly Entry[], entries: readonly Entry[]): Entry[] {
   const known = shown.filter((entry) => entries.includes(entry));

@@ -28,8 +28,8 @@ export class CMarketSortHead extends ScreenPart {
   }
 
   /**
-   * What to add to the sort value given to `AddSortHead` to get the current one. A column's
-   * descending value is its ascending one plus 1.
+   * The difference between the current sort value and the one given to `AddSortHead`: 0 in the
+   * column's starting order, otherwise 1 if now descending and -1 if now ascending.
    */
   get offset(): number {
     return Number(this._is_turned) - Number(this.reverse);

@@ -135,7 +135,7 @@ class UIMarketBidListScene extends BidListScene<PlayerList> {
     return [...this._mgr_market.bided.GetVisibleTblBided(), ...running];
   }
 
-  /** Syncs only real auctions: the server does not know of the first market's. */
+  /** Skips the scripted auctions that a new club sees first: the server does not know of them. */
   protected override _Sync(): void {
     const isReal = this._type === Kind.MyPlayer || this._mgr_market.CheckOpenReallyTransferMarket();
     if (isReal) super._Sync();

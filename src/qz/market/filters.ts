@@ -63,7 +63,8 @@ const ATTRIBUTE_ROWS: Record<Attr, { nameKey: string; range?: readonly [number, 
 };
 
 /**
- * A filter with a single choice. This class offers the kinds of coach, and a subclass positions.
+ * A filter with a single choice: the kind of coach here, and the position of players in the
+ * subclass `CMarketPlayerFilterHelper`.
  */
 export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> extends ScreenPart {
   protected readonly _default_pos: number = CoachFlag.AllPos;

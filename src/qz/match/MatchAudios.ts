@@ -18,8 +18,8 @@ export class MatchAudios {
   /** Sounds that accompany a single event, such as a whistle or a bounce of the ball. */
   private readonly _tracked = new Map<SoundChannel, SoundGroup>();
   /**
-   * Sounds that accompany a possession or a free throw. Each stays here after its end, and plays
-   * again only once `_Drop` has removed it.
+   * Sounds that accompany a possession or a free throw, by group. A group can't play again until
+   * `_Drop` has removed it from here, even if its sound has ended.
    */
   private readonly _held = new Map<SoundGroup, SoundChannel | undefined>();
   private _running_check_frame = 0;

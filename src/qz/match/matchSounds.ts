@@ -33,8 +33,8 @@ export type Cue = SoundGroup | "stopAttack";
 interface EventSounds {
   general: Cue[];
   /**
-   * `home` and `away` are extra sounds for a commentary line about that club. `exclamation` always
-   * plays.
+   * Sounds that are added if the commentary line is about the home club. `away` is for lines about
+   * the away club, and `exclamation` for both.
    */
   home?: Cue[];
   away?: Cue[];

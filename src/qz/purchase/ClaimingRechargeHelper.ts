@@ -29,9 +29,12 @@ export const COINS_COME_WITHIN = 600;
 
 /**
  * For channels on which the client itself has to claim what was paid for. The device records every
- * payment, and claims it until the service accepts or rejects it or, on some channels, until it is
- * too old: at each start, every half minute, and when the player taps the product again, which then
- * costs him nothing more. But if the product has already come by mail, that tap buys another.
+ * payment, and claims it until the service accepts or rejects it. On some channels, old payments
+ * aren't claimed any more.
+ *
+ * The client claims at each start and every half minute. It also claims when the player taps the
+ * product again, and he then usually pays nothing more. But if the product has already come by
+ * mail, that tap buys another.
  *
  * Resuming a purchase means ordering it, if that hasn't been done, and then claiming it: in the
  * background, or behind a mask if the player is waiting. Both ways end in `_Claim`.
@@ -61,8 +64,8 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
     if (this._claiming.has(paid.id)) showReceiver();
     else if (isOrdered(paid)) {
       const payAgain = () => this._AskToPayAgain(product, param1);
-      // The coins of an old payment may have gone to another order. If the claim finds none, offers
-      // to pay again.
+      // The coins that the player bought for an old order may have been spent on another one. If
+      // too few are left for the claim, offers to pay again.
       const mayPay = !product.IsSoldOnceSince(paid.since) && !isRecent(paid, COINS_COME_WITHIN);
       this._ClaimBehindMask(paid, "SubmitReceipt", showReceiver, mayPay ? payAgain : undefined);
     } else {
@@ -237,7 +240,8 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
 /** The text that tells the player what will become of a payment that can't be settled now. */
 export function prospectOf(purchase: PendingPurchase): string {
   if (isOrdered(purchase) && !isOwn(purchase)) return TR("recharge_mail_elsewhere");
-  // This payment's product has already come. It is the player's new order that wasn't accepted.
+  // The mail for this payment has already come. The problem is the player's new order for the same
+  // product, which wasn't accepted.
   if (isDelivered(purchase)) return TR("recharge_order_refused");
   return TR(purchase.isPaid ? "recharge_by_mail" : "recharge_in_doubt");
 }

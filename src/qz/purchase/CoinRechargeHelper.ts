@@ -25,13 +25,19 @@ const COIN_PATIENCE_MS = 12_000;
 const COIN_RETRY_MS = 3000;
 
 /**
- * For channels on which the player buys coins and pays with them. The coins may arrive late, and
- * the game may end before it learns that he has bought them. So if a payment sheet never answered,
- * its order is kept, and the game waits for its coins before it asks him to pay again. If the order
- * is old, the game first asks whether he has paid.
+ * For channels on which the player buys coins, and the game then spends them on his order. The
+ * coins may arrive late, and the game may never learn that he has bought them, as when it is closed
+ * meanwhile.
+ *
+ * An order is called doubtful if the player may or may not have paid for it. The device keeps such
+ * an order, and the game waits for its coins before it asks him to pay again. If the order is old,
+ * the game first asks him whether he has paid.
  */
 export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
-  /** Orders whose coins didn't come in time. Doubtful ones are claimed without waiting again. */
+  /**
+   * The ids of orders whose coins didn't come in time. If such an order is doubtful, later claims
+   * don't wait for its coins again.
+   */
   private readonly _overdue = new Set<string>();
 
   override InitRechargeHelper(): void {
@@ -94,9 +100,10 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   }
 
   /**
-   * Claims the earlier doubtful orders, since coins can't be told apart, and then runs `goOn`.
-   * Stops if a claim stays undecided, or shows that the same product is already paid for. If an
-   * earlier order was certainly paid, runs `goOn` at once: that order is claimed in the background.
+   * Claims the earlier doubtful orders, as the player's coins may be meant for them, and then runs
+   * `goOn`. Doesn't run it if a claim stays undecided, or if one shows that the same product is
+   * already paid for. If an earlier order is certainly paid, runs `goOn` at once: that order is
+   * claimed in the background.
    */
   protected _ClaimEarlier(
     record: OrderedPurchase,
@@ -137,8 +144,8 @@ export abstract class CoinRechargeHelper extends ClaimingRechargeHelper {
   }
 
   /**
-   * Whether to wait for the order's coins. Of several doubtful orders only the first may wait, so
-   * that no other takes its coins.
+   * Whether to wait for the order's coins. A doubtful order waits only if it is the first in line,
+   * so that no other order takes its coins, and only if it isn't in `_overdue` yet.
    */
   private _MayHaveCoins({ id, isPaid }: PendingPurchase): boolean {
     return isPaid || (this._Earlier()[0]?.id === id && !this._overdue.has(id));

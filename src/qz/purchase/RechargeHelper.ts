@@ -25,8 +25,8 @@ export interface IRechargeHelper {
   /** Ends the wait for a product's mail. Returns whether the player was still waiting. */
   RemoveMask(storeId: string): boolean;
   /**
-   * Handles a payment that a store reports outside an open payment sheet. On older App Store
-   * shells, that includes the one just made.
+   * Handles a payment that a store reports while no open payment sheet is waiting for it. On older
+   * App Store shells, even a payment just made arrives this way.
    */
   ClaimStray(purchase: PendingPurchase): void;
 }
@@ -34,7 +34,10 @@ export interface IRechargeHelper {
 const CHARGE_TYPE_OTHER = 1;
 const CHARGE_TYPE_IOS = 2;
 const MAIL_PATIENCE_MS = 30_000;
-/** How long to wait for a payment to end. An app that the player just leaves never reports it. */
+/**
+ * How long to wait for the outcome of a payment. If the player just leaves the payment app, the
+ * game may never hear of an outcome.
+ */
 export const SHEET_PATIENCE_MS = 180_000;
 
 /**

@@ -59,7 +59,8 @@ export class StoreSheet {
   TakePayment(paid: StorePurchase): void {
     const open = paid.name === this.storeId ? this._open : undefined;
     const purchase = keepPayment(paid);
-    // If it already has an order, this is an earlier payment, reported in place of a new one.
+    // A purchase that already has an order was paid for earlier. The store has reported that
+    // payment instead of taking a new one, so the purchase in the open sheet ends.
     if (open && purchase.order) this.Close();
     if (!open || purchase.order) {
       this._onStray(purchase);

@@ -49,9 +49,10 @@ export function awaitedPurchases(purchases = keptPurchases()): PendingPurchase[]
 }
 
 /**
- * Whether this club's order has already come by mail, even if its claim is still unanswered. Mails
- * name only the product, so this is certain only if no other payment for it still awaits its mail.
- * Accepted payments over a day old are ignored, as their mails may have been deleted.
+ * Whether it is certain that the product of this club's order has come by mail, even if its claim
+ * is still unanswered. Mails name only the product, so all the club's payments for it must have
+ * their mails. Other accepted payments over a day old don't count, as their mails may have been
+ * deleted.
  */
 export function isDelivered(purchase: PendingPurchase): boolean {
   const { id, storeId, order } = purchase;
@@ -151,7 +152,10 @@ export function orderInfoOf(value: unknown): OrderInfo | undefined {
   };
 }
 
-/** Reads the storage each time, as stores may report after the game has restarted in the page. */
+/**
+ * Reads the storage each time. The game can restart without reloading the page, and a list cached
+ * before that could be outdated when a store reports a payment.
+ */
 function keptPurchases(): PendingPurchase[] {
   return objectsOf(g_game.storage_proxy.GetRawJSON(KEY))
     .map(({ purchase_info, order, ...fields }) => ({
@@ -182,9 +186,9 @@ function storePurchaseOf(value: unknown): StorePurchase | undefined {
 }
 
 /**
- * Saves the purchases. Drops one if nothing of it is left to claim, and the same club began a later
- * purchase of the product over a day ago. The club's last purchase of a product stays, as the store
- * may still report it.
+ * Saves the purchases. Drops those with nothing left to claim once a later purchase of the same
+ * product by the same club is over a day old. A club's last purchase of a product stays, as the
+ * store may still report it.
  */
 function save(purchases: PendingPurchase[]): void {
   const isReplaced = ({ storeId, roleid, since }: PendingPurchase) =>

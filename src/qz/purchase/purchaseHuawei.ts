@@ -172,7 +172,7 @@ function clearOwned(product: CPurchaseProduct, end: (problem?: string) => void):
       const isOwn = owned.order.roleid === g_game.mgr_role_info.role_id;
       const isAllOnOffer = isOwn && product.IsSoldOnceSince(g_game.GetServerTime());
       const onUsed = isAllOnOffer ? () => end(TR("recharge_by_mail")) : onConsumed;
-      // Without this record, the purchase's mail would be taken for that of the next payment.
+      // Records this earlier payment, so that its mail isn't taken for the next payment's.
       const purchase = keepPayment(owned.paid, owned.order);
       g_game.net.pay_mgr.CommitHuaweiPurchase(owned.paid, (ok) => {
         if (!ok) return end(prospectOf(purchase));

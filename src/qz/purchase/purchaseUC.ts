@@ -5,7 +5,7 @@ import type { OrderedPurchase } from "./Purchase";
 import { beginPayment } from "./pendingPurchases";
 import { RechargeHelper } from "./RechargeHelper";
 
-/** UC's payment, whose outcome the client learns only by the mail. */
+/** UC's payment. The client learns that it has succeeded only from the game server's mail. */
 export class UCRechargeHelper extends RechargeHelper {
   constructor(private readonly _login: NetClientLoginUCGame) {
     super();

@@ -33,8 +33,8 @@ enum ETopUpFlag {
 export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   protected _OpenPayOrder3rd(record: OrderedPurchase): void {
     const pay = () => {
-      // If an earlier order is paid, it still needs the coins in the player's account, so he has to
-      // buy more.
+      // If the player has paid for an earlier order, the coins in his account are still needed for
+      // that one. So he has to buy new coins for this order.
       if (this._Earlier()[0]?.isPaid) this._TopUp(record, this._WithOrder(record));
       else this._YybPayVirualCoin(record);
     };
@@ -92,7 +92,10 @@ export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
   }
 }
 
-/** Why a deduction failed. Undefined if the player may have paid, and can only await the mail. */
+/**
+ * Why the coins for an order weren't deducted. Undefined if the player may have paid all the same,
+ * and can only wait for the product's mail.
+ */
 function problemOf(id: string, data: ServiceData, failure?: ServiceState): string | undefined {
   const result = textOf(data.param1);
   if (result === EDeduction.BadSignIn) return "登录状态错误，请重新登录再试一次";

@@ -64,10 +64,7 @@ export enum EReceiptVerdict {
   Rejected,
   /** No final answer. The purchase can be claimed again later. */
   Undecided,
-  /**
-   * The coins for the order were not deducted, as a rule because there are too few: it hasn't been
-   * paid, or not yet.
-   */
+  /** Still unpaid: the order's coins weren't deducted, usually because the player has too few. */
   Unpaid,
 }
 

@@ -15,8 +15,8 @@ import { UIRosterTacticScene } from "../roster/tactics/UIRosterTacticScene";
 import { RefreshLogo } from "../tools/logos";
 
 /**
- * Arranges how another club will play when it is challenged. The lineup is kept on the device, and
- * sent with the challenge.
+ * Lets the player choose the lineup and tactics that another club will use when he challenges it.
+ * The device keeps them, and sends them with the challenge.
  */
 export class UIRoleRosterMain extends UIController<[clubId: string]> {
   readonly name = "UIRoleRosterMain";

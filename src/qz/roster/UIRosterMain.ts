@@ -32,7 +32,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
   private _cur_tab_fun = ERosterTab.LineUp;
 
   Initialize(): void {
-    // Forgets an edit that a restart has cut short: its manager no longer exists.
+    // A restart during an edit leaves a manager of the previous run in this static field.
     UIRosterConfig.roster = undefined;
     this._ShowCurrentTab();
     this._quick_set.visible = false;
@@ -46,8 +46,8 @@ export class UIRosterMain extends UIController<RosterArgs> {
   }
 
   /**
-   * Shows the current tab. If the screen was opened a second time over itself, the other opening's
-   * tab may still be showing.
+   * Shows the current tab. While covered, this window may have been opened again for another
+   * lineup, and closed on another tab.
    */
   override OnOpenUI(): void {
     this._ShowCurrentTab();

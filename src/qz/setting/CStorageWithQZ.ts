@@ -82,9 +82,8 @@ export class CStorageWithQZ extends TextStore {
   }
 
   /**
-   * Compares the server's string with the device's values, and takes over its values if another
-   * device has saved it. Undefined means that the load has failed. A damaged string changes no
-   * values.
+   * Handles the string that the server keeps, or undefined if it could not be loaded. Takes over
+   * the string's values if another device has saved it. A damaged string changes no values.
    */
   ParseStr(text: string | undefined): void {
     if (text === undefined) return;
@@ -102,8 +101,8 @@ export class CStorageWithQZ extends TextStore {
   }
 
   /**
-   * Takes over the values that another device has saved, and deletes the missing ones. Changes in
-   * `_written` are newer, and stay.
+   * Replaces the device's values with those that another device has saved, and deletes the keys
+   * that are not among them. Leaves the keys in `_written` alone, as their changes are newer.
    */
   private _TakeOver(theirs: ReadonlyMap<string, string>): void {
     for (const key of new Set([...this._texts.keys(), ...theirs.keys()]))

@@ -170,7 +170,10 @@ function hasHelpDesk(): boolean {
   return g_game.IsEnableHelpshift && !QGameChannel.IsKolpWeb();
 }
 
-/** Whether two legal texts replace the account links, as the store behind `SignInYyb` wants. */
+/**
+ * Whether the two buttons for linked accounts open the service agreement and the privacy policy
+ * instead, as the store YingYongBao wants. Its shell is known by `SignInYyb`.
+ */
 function isAgreementMode(): boolean {
   return shell.native?.SignInYyb !== undefined;
 }

@@ -31,7 +31,10 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
   get_potential = 1;
   is_player_form = true;
 
-  /** Indexed by `EPageSet`. The guide finds the shown set's scenes by their ending "__1". */
+  /**
+   * Indexed by `EPageSet`. The shown set must be created second: the names of its scenes then end
+   * in `__1`, and the guide finds them by these names.
+   */
   private _sets: PageSet[] = [];
   private _tip?: UITeamPlayersTipScene;
   private readonly _slider = new PageSlider(

@@ -29,7 +29,10 @@ import { type CourtBox, SetStadium } from "./stadium";
 const [WHITE, BLACK, ORANGE, BRICK] = ["#FFFFFF", "#000000", "#E8702A", "#B8542A"];
 const [FALCONS, PINES] = LEAGUE_CLUBS;
 
-/** Builds a piece of the content kit, so that the tests notice a layer renamed on either side. */
+/**
+ * Builds a piece of the content kit, from which the game's layouts are made. The tests then fail if
+ * a layer is renamed only in the kit, or only in the code that draws it.
+ */
 function nodeOf<Built extends Sprite = Sprite>(piece: Piece): Built {
   const dataOf = ({ props, children }: Piece): NodeData => ({
     type: "Sprite",

@@ -1,8 +1,8 @@
 import { packHalves, unpackHalves } from "./colouredHalves";
 
 /**
- * The parts of a jersey's value, or of a court's, which uses only the home parts. Colours are
- * numbered from 1.
+ * A pattern and two colours for the home jersey, and the same for the away jersey. A court is
+ * stored in the same form, but uses only the home parts. Colours are numbered from 1.
  */
 export interface JerseyParam {
   home_pattern: number;

@@ -7,7 +7,8 @@ import { AddColorFilterToItem, tableColor } from "./tint";
 const GREYED_OUT = new QColorRGBA(158, 158, 158);
 
 /**
- * The two colours of one side of a jersey or court value. Doesn't replace 0 by the default jersey.
+ * Returns the two colours of a home or an away jersey, or of a court. Callers must first replace a
+ * `value` of 0 with the default jersey or court.
  */
 export function _GetJerseyColor(
   home: boolean,

@@ -28,8 +28,8 @@ const SHAPE_BITS = 8;
 const COLOR_BITS = 4;
 
 /**
- * Packs a union's logo. Unlike in a club's, the emblem and the frame are stored minus 1, as colours
- * are, and each comes before its colours.
+ * Packs a union's logo. Unlike in a club's logo, all numbers are stored minus 1, not only the
+ * colours. The emblem and the frame each come before their colours, not after them.
  */
 export function GetUnionLogoIdByParam(parts: LogoParam): number {
   return SerializationInt(

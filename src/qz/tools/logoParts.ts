@@ -36,8 +36,8 @@ function preset(id: number): LogoParam | undefined {
 }
 
 /**
- * Packs the parts into a logo's id. If that would be a preset's id, `parts` is first overwritten
- * with the preset's parts.
+ * Packs the parts into a logo's id. Ids from 1 to 9 stand for the preset logos: if the result is
+ * one of these, changes `parts` to the preset's and packs them again.
  */
 export function GetLogoIdByParam(parts: LogoParam): number {
   return packLogo(Object.assign(parts, preset(packLogo(parts))));

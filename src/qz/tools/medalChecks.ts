@@ -118,8 +118,8 @@ function checkUpgradeCosts(
 }
 
 /**
- * Whether the slot can be unlocked now. Always tells the player which rule forbids it, but only
- * with `showBox` that the club can't afford it.
+ * Whether the slot can be unlocked now. A rule that forbids this is always reported to the player,
+ * but a lack of funds only with `showBox`.
  */
 export function CheckPlayerSlotUnlock(playerId: string, slot: number, showBox = false): boolean {
   const { slots, basic } = medalsOf(playerId);
@@ -145,7 +145,10 @@ export function CheckPlayerMedalForget(medalId: number): boolean {
   return canAfford([{ type: ECurrencyType.DIAMOND, number: level?.ForgetDiamondCost ?? 0 }], true);
 }
 
-/** Whether the six-attribute medal of a place may be raised to `level` now. */
+/**
+ * Whether one of a player's six attribute medals may be raised to `level` now. `place` is the
+ * medal's number, from 1 to 6.
+ */
 export function CheckPlayerSAMedalUpgrade(
   playerId: string | undefined,
   place: number | undefined,

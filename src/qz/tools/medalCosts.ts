@@ -91,8 +91,8 @@ export function GetTblSAMedalUpgradeContaints(
 }
 
 /**
- * A potential medal's price in percent, and what decides it: the player's points in the attribute
- * that the medal raises.
+ * The price of a medal for the potential slot, in percent of its listed price. It depends on
+ * `points`, the player's points in the attribute `name`, which the medal raises.
  */
 function potentialPrice(playerId: string, medalId: number) {
   const [addition] = medalAdditions(medalId);

@@ -5,7 +5,7 @@ import { isMedal } from "../data/players/attributes";
 import type { EPlayerAttr } from "../QGameEnum";
 
 export const POTENTIAL_SLOT = 4;
-/** The top level of the six-attribute medals and of the basic medal. */
+/** The top level of a player's six attribute medals, and of his basic medal. */
 export const TOP_FUNDAMENTAL_LEVEL = 18;
 /** Reported as the top level of a slot without a medal, so that it never seems to be reached. */
 const UNREACHABLE_LEVEL = 999;

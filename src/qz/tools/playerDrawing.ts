@@ -57,7 +57,10 @@ export function ClearListHandler(list: List): void {
   list.renderHandler = undefined;
 }
 
-/** Fills the last of the icons with the player's states and hides those before them. */
+/**
+ * Shows each of the player's states in an icon, and hides the spare icons, which are the first
+ * ones. Changes nothing if there are too few icons.
+ */
 export function DrawPlayerState(player: CPlayerData, ...icons: StateIcon[]): void {
   const states = playerStates(player);
   const unused = icons.length - states.length;

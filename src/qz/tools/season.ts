@@ -28,10 +28,7 @@ export function GetDayOfSeason(): number {
   return day > length ? day % length : day;
 }
 
-/**
- * How many seconds of its season day have passed at `time`, by default now. Negative before the
- * season.
- */
+/** How many seconds of the season day have passed, now or at `time`. Negative before the season. */
 export function GetPassSecond(time?: number): number {
   const elapsed = (time || g_game.GetServerTime()) - seasonDayStart(0);
   return Math.floor(elapsed % DNumberOfSecondsPerDay);

@@ -11,7 +11,7 @@ import { AddColorFilterToItem } from "./tint";
 
 /** The part of a match record's head that tells where the match is played. */
 export interface MatchVenue {
-  /** The home club's court value, or 0 if it has none. */
+  /** The home club's court value: its court's pattern and colours in one number, or 0 for none. */
   readonly Groud: number;
   readonly MatchType: EMatchType;
   readonly Round: number;

@@ -11,7 +11,10 @@ import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 import { drawFlag } from "../tools/flags";
 
-/** Shows one of the club's coaches over the staff tab. Stays open while his career covers it. */
+/**
+ * Shows one of the club's coaches over the staff tab. He is still shown when the player returns
+ * from the window with the coach's career.
+ */
 export class UITrainingTrainerTipScene extends UIScene<
   Layout<"scene/playertraining_tap04_trainer">
 > {

@@ -23,8 +23,8 @@ export function percentDone(
 }
 
 /**
- * Draws a player's progress in daily training, and returns it in percent. For an injured
- * player, the percentage comes from the rating that he trains: 20.35 points make 35%.
+ * Draws a player's progress in daily training, and returns it in percent. For an injured player,
+ * the percentage is taken from the decimals of the rating that he trains: 35% for 20.35.
  */
 export function drawDailyProgress(
   track: ProgressBar,

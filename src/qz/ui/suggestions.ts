@@ -74,7 +74,8 @@ export function showSuggestion(slot: SuggestionSlot, suggestion: Suggestion | un
   slot.title.color = suggestion.color;
   slot.button.skin = suggestion.skin;
   UIScene.EasySetNormalClick(slot.button, suggestion, (tap) => {
-    // Keeps the tap from the line around the button: a tap on the lower line opens the missions.
+    // Keeps the tap from the row that holds the button: the lower row of the task box opens the
+    // missions.
     tap.stopPropagation();
     suggestion.act();
   });

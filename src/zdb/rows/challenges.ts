@@ -92,7 +92,9 @@ export class CZdbChallengeRequire extends ZdbData {
   AnalysisUnit5 = 0;
 }
 
-/** The text that stands for a value in a condition. */
+/**
+ * The word for a number in a star condition, such as a position. `IDKey` is the word's text key.
+ */
 export class CZdbRequireKey extends ZdbData {
   Id = 0;
   AnalysisID = 0;
@@ -103,7 +105,10 @@ export class CZdbRequireKey extends ZdbData {
   DEC = "";
 }
 
-/** The wording of a kind of condition. A 1 marks each column whose value the text contains. */
+/**
+ * The wording of a kind of star condition: `Achieve` is the key of the text. A column from `Type`
+ * to `AnalysisUnit5` is 1 if the text contains the condition's value from the same column.
+ */
 export class CZdbRequireType extends ZdbData {
   Id = 0;
   Name = "";

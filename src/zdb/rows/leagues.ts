@@ -68,7 +68,7 @@ export class CZdbLeagueReward extends ZdbData {
   Key1 = "";
 }
 
-/** A record list of the league history. */
+/** A record list of the league history: the best players in a statistic, such as total points. */
 export class CZdbLeagueHistoryCondition extends ZdbData {
   Id = 0;
   Data = 0;

@@ -85,7 +85,7 @@ export class CZdbSubstitutionBestTime extends ZdbData {
   TimeTop4 = 0;
 }
 
-/** A way the ball travels in a replay; the first row is kind 1. */
+/** A way the ball travels in a replay. `EBallMoveRow` gives the places of the rows in use. */
 export class CZdbBallMove extends ZdbData {
   Id = 0;
   Name = "";

@@ -113,7 +113,10 @@ export class CZdbHonorskillPotentialcost extends ZdbData {
   CostNum3 = 0;
 }
 
-/** The percentage of the base price paid at the attribute value `Id`. */
+/**
+ * The price of a potential medal in percent of its base price, for a player with `Id` points in the
+ * attribute that the medal raises.
+ */
 export class CZdbHonorskillPotentialpara extends ZdbData {
   Id = 0;
   Para = 0;

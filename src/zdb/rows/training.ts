@@ -124,7 +124,7 @@ export class CZdbTrainingFactorAge extends ZdbData {
   TrainingSpeed = 0;
 }
 
-/** Training speeds in percent at a whole BMI. */
+/** Training speeds in percent for players whose body mass index, as a whole number, is `BMI`. */
 export class CZdbTrainingFactorBmi extends ZdbData {
   Id = 0;
   BMI = 0;
@@ -206,7 +206,10 @@ export class CZdbTrainer extends ZdbData {
   Key = "";
 }
 
-/** How long coaches of a level are on sale: from day 1 until the first `Day` column that is 0. */
+/**
+ * When coaches of a level are on sale: from the first day of the season until the first day whose
+ * column, such as `Day5`, is 0. The client doesn't use the times in the other columns.
+ */
 export class CZdbTrainerDaily extends ZdbData {
   Id = 0;
   Level = 0;

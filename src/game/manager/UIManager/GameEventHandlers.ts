@@ -15,7 +15,10 @@ export class GameEventHandlers {
 
   constructor(private readonly _owner: object) {}
 
-  /** Replaces the event's earlier handler. An earlier `always` handler keeps listening, though. */
+  /**
+   * Registers the event's handler. An earlier handler stops listening, unless it was registered
+   * with `always`.
+   */
   Set(event: GameEventId, record: HandlerRecord): void {
     if (!this._records.get(event)?.always) this._Unbind(event);
     this._records.set(event, { ...record, bound: false });

@@ -54,7 +54,7 @@ export class ScreenMemory {
 
   /** Call before the screen opens again. */
   RestoreState(): void {
-    // A list may still be scrolling from the screen's other place on the stack.
+    // A list may still be scrolling from when the screen was last open.
     for (const view of this._views) scrollToStart(view);
     for (const [page, isVisible] of this._pages) page.visible = isVisible;
     for (const [bar, selected] of this._tabs) selectQuietly(bar, selected);

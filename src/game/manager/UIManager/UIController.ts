@@ -208,7 +208,10 @@ export abstract class UIController<Args extends unknown[] = []> {
     this._memory = memory;
   }
 
-  /** The fields that the subclass adds. They have their own values at each place on the stack. */
+  /**
+   * Gives the fields that the subclass adds. `ScreenMemory` saves them while another screen covers
+   * this one.
+   */
   GetState(): object {
     return stateOf(this, this._framework_fields);
   }
@@ -256,9 +259,9 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Closes a screen that can't be loaded, and tells the player why. A screen that he can't open
-   * again (see `_GetEnd`) closes without a message: the game and its guides then carry on as if he
-   * had seen it.
+   * Closes a screen that can't be loaded, and tells the player why if he has asked for it. If
+   * `_GetEnd` has returned a function, calls that function instead, and tells the guides that the
+   * screen has opened, so that they go on.
    */
   GiveUp(): void {
     if (!this._is_open) return;
@@ -353,9 +356,9 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Gives up on the screen, or retries in the background. A screen that must open is given up only
-   * if the host no longer has its files, and any other only if the player can ask for it again. A
-   * preload whose callback still waits is never given up.
+   * Gives up on the screen if the player can ask for it again, and otherwise retries in the
+   * background. A screen that must open (see `_MustCome`) is given up only if the host no longer
+   * has its files. Always retries while the callback of a `Preload` waits.
    */
   private _OnLoadsFailed(): void {
     this._loadingCount = NEVER_PRELOADED;
@@ -382,7 +385,8 @@ export abstract class UIController<Args extends unknown[] = []> {
     if (this._loads_in_background) this.Open(...this._pending[0].args);
     const done = this._onLoadCompleted;
     this._onLoadCompleted = undefined;
-    // Never opens a screen in the frame of its request, as one requested earlier must open first.
+    // A loaded screen opens one frame after its request. Waits here too, so that a screen requested
+    // earlier in the same frame still opens first.
     if (this._pending[0]?.frame === clock.frame)
       g_game.timer.FrameOnce(1, this, this._OpenSceneImpl);
     else this._OpenSceneImpl();

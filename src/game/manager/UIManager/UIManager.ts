@@ -51,7 +51,10 @@ export class UIManager extends GameManager {
     return this.FindScene(screen, scene)?.FindItem(names);
   }
 
-  /** The control at "child/child" under "scene/member"; the member itself if `itemPath` is "". */
+  /**
+   * Finds a control below a member of a scene. `scenePath` is "scene/member", and `itemPath` is
+   * "child/child", or "" for the member itself.
+   */
   FindItemEx(
     screen: AnyScreen | undefined,
     scenePath: string,

@@ -89,12 +89,13 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   private _deferred: (() => void) | undefined = undefined;
   private readonly _handlers = new GameEventHandlers(this);
   /**
-   * The names of the fields that `GetState` leaves out: all above this one, if they are given a
-   * value, and none below.
+   * The names of the fields that `GetState` leaves out. Keep these fields above this one, and give
+   * each a value, or its name is missing here. `_was_seen` below belongs to the state.
    */
   private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
   /**
-   * Whether the scene has opened since its screen did. Each place on the stack has its own value.
+   * Whether the scene has opened since its screen was newly opened. `ScreenMemory` saves the value
+   * while another screen covers this scene.
    */
   private _was_seen = false;
 
@@ -327,8 +328,8 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   }
 
   /**
-   * The fields that the subclass adds, and `_was_seen`. They have their own values at each place on
-   * the stack.
+   * Gives the fields that the subclass adds, and `_was_seen`. `ScreenMemory` saves them while
+   * another screen covers this scene.
    */
   GetState(): object {
     return this._is_built ? stateOf(this, this._framework_fields) : this._initial_state;

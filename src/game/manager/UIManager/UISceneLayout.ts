@@ -22,7 +22,7 @@ const DEFAULTS = {
   _fix_y: 0,
   /** The factor that shrinks letterboxed scenes in height to fit beneath that strip. */
   _scale_y: 1,
-  /** The upper limit for the vertical scale of stretched scenes that keep that strip free. */
+  /** The largest vertical scale of stretched scenes that leave the strip at the top free. */
   _scale_y2: 1,
 };
 

@@ -47,8 +47,8 @@ export class WaittingMaskObj extends WaittingMask {
   }
 
   /**
-   * Shows or hides the mask. The player sees the screen through it, so `unnoticed` lets him tap as
-   * soon as the mask is gone.
+   * Shows or hides the mask. The player sees the screen through the mask, so the screen isn't new
+   * to him afterwards: `unnoticed` lets his taps count at once.
    */
   private _SetVisible(visible: boolean): void {
     recent.unnoticed(() => Object.assign(this._layer, { visible }));

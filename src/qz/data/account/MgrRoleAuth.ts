@@ -71,8 +71,8 @@ export class MgrRoleAuth extends CRealNameSystem {
 
   /**
    * Whether the player may buy the product. Purchases of the last day that no mail has confirmed
-   * yet count as spent. He always may if the store has given proof of a payment for the product
-   * that is neither claimed nor confirmed by mail, so that he can claim it.
+   * yet count as spent. The answer is always yes if he still has to claim the product for an
+   * earlier payment that the store has proved.
    */
   CheckRecharge({ log_usd, product_id }: CPurchaseProduct): boolean {
     if (!this._CheckNeedAuth()) return true;

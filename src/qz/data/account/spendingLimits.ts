@@ -3,7 +3,7 @@ import { ADULT_AGE } from "../../realname/CRealNameSystem";
 const YOUNGEST_BUYER = 8;
 const OLDER_MINOR = 16;
 
-// In the units of a product's `log_usd`.
+// In US cents, like a product's `log_usd`.
 const DEAREST_PRODUCT = 499;
 const MONTHLY_LIMIT = { younger: 2800, older: 5700 };
 

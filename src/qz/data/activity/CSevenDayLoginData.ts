@@ -64,7 +64,7 @@ export class CSevenDayLoginData {
     return this._arr_award.every((day) => day.IsHadGetAward());
   }
 
-  /** When the next day unlocks, or now if a day can be claimed or all have been. */
+  /** When the next day unlocks, or now if a day can be claimed or all days have been claimed. */
   GetEndTime(): number {
     if (this.IsCountGetAward() || this.IsGetAllAward()) return g_game.GetServerTime();
     return seasonDayStart(g_game.tools.GetDayOfSeason());

@@ -57,8 +57,8 @@ export class BetCalendar {
   }
 
   /**
-   * Today's kind of day or, if asked for, yesterday's or tomorrow's. `time` is valid only for
-   * today: it is when the phase ends or, on a day without a countdown, when the day began.
+   * Today's kind of day, and when its phase ends. On a day without a countdown, `time` is when the
+   * day began. With `previousDay` or `nextDay`, returns that day's kind: ignore `time` then.
    */
   GetCountDownTypeAndEndTime(
     previousDay = false,

@@ -22,7 +22,7 @@ export class CBetData extends BetCalendar {
   my_bet_count = 0;
   /** In the order of their start. */
   arr_bet_match: CBetMatch[] = [];
-  /** The picks that are staked on, in the order of the matches' `index`. */
+  /** The side that the club has bet on in each match, in the order of the matches' `index`. */
   arr_my_bid_team: EBetMatchSelectTeam[] = [];
   arr_money_rank: CBetRankTeam[] = [];
   arr_right_rank: CBetRankTeam[] = [];

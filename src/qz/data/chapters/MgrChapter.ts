@@ -40,7 +40,10 @@ const PENDING_MATCH_KEY = "not_finish_match";
  * interruption does not lose it.
  */
 export interface PendingChapterMatch {
-  /** The stage, or the opponent's logo when the match is against another club. */
+  /**
+   * The stage's id. A match against another club has no stage: this is then the opponent's logo,
+   * which is saved with the result.
+   */
   chapterId: number;
   randomSeed: number;
   matchId: string;
@@ -109,8 +112,9 @@ export class MgrChapter
   }
 
   /**
-   * How many of today's battles are over, or 0 if none has begun since the login. The server also
-   * counts those that have only begun.
+   * How many of today's battles are over: those begun, by the server's count, less those whose
+   * result is still awaited. That count comes only when a battle is started, so this is 0 until the
+   * first start after the login.
    */
   GetChallengeTimesInToday(): number {
     if (!g_game.tools.CheckTimeInTodayQuest(this._last_challenge_time)) return 0;

@@ -118,7 +118,10 @@ export class MgrLocalChallenge {
   }
 }
 
-/** Stores nothing if the game server keeps the device's storage: results are too large for that. */
+/**
+ * Stores nothing if the game server keeps a copy of the local storage, as results are too large for
+ * that copy.
+ */
 function store(key: string, value: object | undefined): void {
   if (!g_game.is_kolp_fix) g_game.storage_proxy.SetRawJSON(key, value);
 }

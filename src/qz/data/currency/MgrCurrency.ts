@@ -45,7 +45,7 @@ export class MgrCurrency {
     this.skill_money = Number(skillMoney ?? this._skill_money);
   }
 
-  /** Has gold and diamonds refreshed by an early heartbeat. */
+  /** Sends the next heartbeat early, as its reply brings the current gold and diamonds. */
   SendGetCurrency(): void {
     g_game.net.ReqHeartJump();
   }

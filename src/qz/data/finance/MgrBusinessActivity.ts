@@ -23,7 +23,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
   curLevel = 0;
   /** The activities counted so far towards the next level. */
   finishNumber = 0;
-  /** Seconds left today. */
+  /** Today's remaining business time, in seconds. Each activity uses up some of it. */
   businessTime = 0;
   /** Refreshes used today. */
   refreshNumber = 0;
@@ -128,8 +128,8 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
   }
 
   /**
-   * When the next players come back after `since`. `begun` is when the client began to watch. For
-   * players who were due before that, returns `begun`, so that their return isn't missed.
+   * For `MomentWatch`: when the next players come back after `since`. Players who were due back
+   * before `begun`, when the watch started, count as coming back then, so that they aren't missed.
    */
   GetNextReturn(since: number, begun: number): number | undefined {
     const times = [...this._return_times.values()].map((time) => Math.max(begun, time + 1));

@@ -40,8 +40,8 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
   }
 
   /**
-   * When the upgrade ends, if that is after `since`. `begun` is when the client began to watch. If
-   * the upgrade was due before that, returns `begun`, so that its end isn't missed.
+   * For `MomentWatch`: when the upgrade ends, if that is after `since`. An upgrade that was due
+   * before `begun`, when the watch started, counts as ending then, so that its end isn't missed.
    */
   GetNextCompletion(since: number, begun: number): number | undefined {
     const end = Math.max(begun, this.upgrade_finish_time + 1);

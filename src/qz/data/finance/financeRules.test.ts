@@ -74,7 +74,8 @@ it.each([
 it("a business activity pays for its players' total time, up to the business time left that day", () => {
   const values: Record<number, number> = { 548: 10, 549: 400, 550: 2, 551: 10, 552: 5 };
   const terms = { parameter: (id: number) => values[id], payFactor: 2 };
-  // 800 and 1000 seconds, at 330 and 730 a minute.
+  // A player's time is 10 * rating + 400 seconds, and his gold 2 * (rating ** 2 / 10 + 5) a minute.
+  // That is 800 seconds and 330 gold for a rating of 40, and 1000 and 730 for a rating of 60.
   expect(partyYield([40, 60], terms, 9999)).toEqual({ seconds: 1800, gold: 31_800 });
   expect(partyYield([40, 60], terms, 600)).toEqual({ seconds: 600, gold: 10_600 });
 });

@@ -6,7 +6,10 @@ const EMPTY_BOOK: SavedContacts = { arr_contact: [], arr_message: [], version: 0
 
 /** Keeps the season's conversations on the device. The server hands each message out only once. */
 export class CContactStorage {
-  /** Saves nothing if the game server keeps the device's storage: chats are too large for that. */
+  /**
+   * Saves nothing if the game server keeps a copy of the local storage, as chats are too large for
+   * that copy.
+   */
   static SaveToLocal(book: CRoleContact): void {
     if (!g_game.is_kolp_fix) g_game.mgr_version_data.SaveSeasonKeyJSON(KEY, book.GetSaveData());
   }

@@ -20,12 +20,14 @@ const EVENTS = {
 const eventOf = (letter: string) => EVENTS[letter as keyof typeof EVENTS];
 
 /**
- * A guide is written as "id:step,step", and a step as the letters of its begin event, its end event
- * and, optionally, its cancel event. A "!" after them stands for a begin check that finishes the
- * guide. Ids from 400 on are repeatable.
+ * Runs some guides on a script of events, and returns a trace of what they did.
  *
- * In the script, a letter sends that event, "." lets a frame pass and "x" finishes the current
- * guide. "t" notes a touch, and "o" an obstacle.
+ * In `table`, "1:ab,cda" is guide 1 with two steps. The first begins on event a and ends on b. The
+ * second begins on c, ends on d and is cancelled by a. With a "!" after a step, its begin event
+ * asks to finish the whole guide, and the step doesn't begin. Guides from id 400 on are repeatable.
+ *
+ * In `script`, a letter from a to d sends that event, "." lets a frame pass and "x" finishes the
+ * current guide. "t" calls `NoteTouch`, and "o" calls `NoteObstacle`.
  *
  * In the trace, "1.0" means that guide 1 executes its step 0, "-" that a step ends, and "=1" that
  * guide 1 finishes.

@@ -74,7 +74,10 @@ export class MgrGuide {
     this._PrepareNextGuide();
   }
 
-  /** Whether the guide is finished, or the flag recorded, be its value true or false. */
+  /**
+   * Whether the guide is finished. For the id of a flag (see `EGuideIndex`), whether the flag is
+   * recorded, even if as false.
+   */
   IsFinished(id: number): boolean {
     return this._tbl_guide_finished.has(id);
   }
@@ -130,7 +133,7 @@ export class MgrGuide {
    * repeated. After `MOST_DELAYS` the guide ends, as the window may never load.
    */
   NoteDelay(): void {
-    // Other windows that the player opens meanwhile don't count as the guide's.
+    // The player may open other windows while that one loads: `isFollowed` must be false for them.
     this._isTouched = false;
     const guide = this.guideExecute;
     if (!guide) return;
@@ -251,8 +254,8 @@ export class MgrGuide {
   }
 
   /**
-   * Begins the next forced guide if the player is on the home screen and no event has begun it.
-   * This happens when the previous guide has ended early.
+   * Begins the next forced guide once the player is on the home screen, unless an event has already
+   * begun it. If the previous guide has ended early, that event may never come.
    */
   private _LeadOn(): void {
     const isHome = g_game.ui_array.TopUI()?.name === HOME_SCREEN;

@@ -54,8 +54,8 @@ export class Cup {
 }
 
 /**
- * Moves the play-off records of `DOUBLED_SEASON` to the end. If there are several, keeps only the
- * titles.
+ * Cleans up the play-off records of `DOUBLED_SEASON`, which the server may list more than once: if
+ * there are several, keeps only the titles. The records kept come last in the list.
  */
 export function FilterRedundantCup(records: readonly TeamHistory[]): TeamHistory[] {
   const isSuspect = ({ SeasonIndex, Type }: TeamHistory) =>

@@ -12,8 +12,8 @@ import {
 const FAR_AHEAD = 2 ** 31 - 1;
 
 /**
- * "AB" is still to come, "Ab" was won by A at home, "aB" by B away. "AB!" is called off, "AB2" a
- * final.
+ * A game is written as its home club and its away club. "AB" is still to come, "Ab" was won by A,
+ * and "aB" by B. "AB!" was called off, and "AB2" is a game of the final.
  */
 function matches(games: string): CMatch[] {
   return games

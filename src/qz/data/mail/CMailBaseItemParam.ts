@@ -1,7 +1,7 @@
 import { CBonusInfo } from "../../common/QBonus";
 import { EBonusType } from "../../QGameEnum";
 
-/** Gives names to the positional parameters of one kind of mail. */
+/** The base of classes that each read one kind of mail's list of parameters into named fields. */
 export class CMailBaseItemParam {
   /** Returns a single prize, as the text has room for only one: gold if there is any. */
   static GetBounsTypeAndNumber(money: number, diamond: number): CBonusInfo | undefined {

@@ -174,8 +174,8 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
   }
 
   /**
-   * Tells the server that the mails have arrived. They count as read here at once, as replies may
-   * bring them again until the server knows.
+   * Marks the mails as read, here and on the server. Until the server has done so, its replies may
+   * bring them again as new mails: those already read here are then ignored.
    */
   private _SendReadMail(mails: readonly CMail[]): void {
     if (mails.length === 0) return;

@@ -28,12 +28,11 @@ export enum EFakeBidTurn {
   Winning = 2,
 }
 
-/**
- * How long before the auction's end the won player is requested, and how long after the server's
- * answer the real market is loaded.
- */
+/** When the client contacts the server about a won auction. */
 export interface WinTiming {
+  /** How long before the auction's end the client requests the player. */
   secondsEarly: number;
+  /** How long after the server's final answer the client loads the real market. */
   syncDelayMs: number;
 }
 
@@ -47,7 +46,7 @@ interface PendingWin {
 
 const WINS_KEY = "_first_market_wins";
 const ANY_WIN: PendingWin = { number: 0, price: 0, finishTime: 0 };
-/** The timing of a win that no screen waits for. */
+/** The timing of wins that were still pending when the game was last closed. */
 const RESUMED_WIN: WinTiming = { secondsEarly: 0, syncDelayMs: 1000 };
 /** How long to wait before requesting a refused player again. */
 const RETRY_MS = 30_000;
@@ -192,7 +191,7 @@ export class CFirstMarket {
     }
   }
 
-  /** Has the server hand over the player of a row of `guidance_player`. */
+  /** Asks the server to hand over the won player, who is in row `number` of `guidance_player`. */
   SendGetGuidancePlayer(
     number: number,
     done?: () => void,
@@ -222,7 +221,8 @@ export class CFirstMarket {
         // Shown although no tap caused this request: the player has bid, and expects a result.
         if (!isHandedOver && !isRepeated) initiative.player(() => net.DefaultErrorFun(reply));
         if (isHandedOver || g_game.GetServerTime() > win.finishTime + PATIENCE) {
-          // The new player may have joined before an interruption, without being presented.
+          // If the player is already in the club, the answer to an earlier request was lost, and he
+          // still has to be presented.
           settle();
           presentNewPlayer(id);
         } else timer.Once(RETRY_MS, win, () => ask(true));
@@ -295,7 +295,7 @@ export class CFirstMarket {
   }
 }
 
-/** A bid by the club that is never sent to the server. */
+/** Creates a bid by the club for a simulated auction, of which the server knows nothing. */
 export function ownBid(Price: number): BidHistory {
   const { role_id, roleName, logo, country } = g_game.mgr_role_info;
   const club = { TeamId: role_id, TeamName: roleName, TeamIcon: logo, Country: country };

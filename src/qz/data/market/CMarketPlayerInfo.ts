@@ -145,8 +145,8 @@ export class CMarketPlayerInfo extends CPlayerData {
     this.finishTime = lot.FinishTime;
     this.bidTeamId = lot.BidTeamId;
     this.isBid = lot.IsBid === 1;
-    // An automatic bid from before this sign-in isn't flagged yet. When it ends, the whole market
-    // has to be reloaded too.
+    // This automatic bid is new to the client: it may have been made before the sign-in. So
+    // `isAutoBidRefresh`, which is usually set when the player makes the bid, is set here.
     if (lot.IsAutoBid === 1 && !this.isAutoBid) this.isAutoBidRefresh = true;
     this.isAutoBid = lot.IsAutoBid === 1;
     this.arr_potential = [...valuesOf(lot.ObjN32Array), lot.Age];

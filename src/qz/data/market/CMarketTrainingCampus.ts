@@ -3,7 +3,7 @@ import type { CZdbCampus } from "../../../zdb/rows";
 import { hasComeElseRedraw } from "../schedule/turns";
 
 export const BASIC_CAMP = 1;
-/** The values of the luck counter from which a better potential is promised. */
+/** The luck counter has milestones at these values and at 10. Each promises a minimum potential. */
 const [FIRST_TIER_END, SECOND_TIER_END] = [1, 5];
 
 /** The club's counters, on which the prices and promises of every camp depend. */

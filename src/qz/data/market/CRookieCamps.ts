@@ -104,7 +104,10 @@ export class CRookieCamps implements CampCounters {
     return rookie && this._EntryOf(rookie);
   }
 
-  /** Draws rookies at the camp that takes the place of the given one this season. */
+  /**
+   * Buys `times` random rookies at the given camp or, if that is one of the camps that take turns,
+   * at this season's.
+   */
   SendTrainingRaffle(camp: CMarketTrainingCampus, times: number): void {
     const { net, mgr_role_info } = g_game;
     this.SetLastTrainingCampus(camp);

@@ -46,7 +46,7 @@ export abstract class PlayerAuctions
   protected _undo_sell_player_id?: string;
 
   private _market_close_time = 0;
-  /** The real lots, held aside while the first market's are listed in their place. */
+  /** The real market's lots, kept apart while a new club still sees the scripted first market. */
   private _realy_market_player_infos?: Map<string, CMarketPlayerInfo>;
   private _is_syn_first_market = false;
 

@@ -131,8 +131,8 @@ export const PLAYER_RULES = new ListRules<CMarketPlayerInfo>(
 );
 
 /**
- * A coach has to be of every selected kind, so nobody is listed for two kinds. If all kinds are
- * selected (`AllPos`), he can be of any kind.
+ * A coach has to match every selected kind. He has only one, so nobody is listed if two kinds are
+ * selected. With `AllPos`, coaches of any kind are listed.
  */
 export const COACH_RULES = new ListRules<CMarketTrainer>(
   new Map([

@@ -22,7 +22,7 @@ export class CBaiscMedal extends CSAMedal {
     return true;
   }
 
-  /** Uses the table's text, as a skill medal does: `CSAMedal` has texts only for its six medals. */
+  /** Takes the table's text, like `CMedal`. `CSAMedal` describes only the six-attribute medals. */
   override GetDesc(): string {
     return TR(this.GetZDB().GetData(this.start_id)?.SkillDetailsKey ?? "");
   }

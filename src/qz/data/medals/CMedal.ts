@@ -26,7 +26,7 @@ export function attributeName(id: EPlayerAttr): string {
 
 /** A skill medal, and the base of the other kinds. Its levels are rows with consecutive ids. */
 export class CMedal {
-  /** Whether the player for whom the catalogue last listed this medal has it. */
+  /** Set by `GetMedalsListByType`: whether the player for whom it lists medals has this one. */
   private is_learned_tmp = false;
 
   constructor(

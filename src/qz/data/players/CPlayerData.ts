@@ -148,7 +148,7 @@ export class CPlayerData extends CPlayerRecord {
     return this.GetSingleAttribute(EPlayerAttr.Spare22);
   }
 
-  /** The level of a medal. Set `fundamental` for the six-attribute medals and the basic one. */
+  /** The level of a medal. `fundamental` is true for all medals except skill medals. */
   GetMedalLevel(medalId: number, fundamental: boolean): number {
     return medalLevel(medalId, fundamental);
   }

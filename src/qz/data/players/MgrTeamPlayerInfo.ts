@@ -68,16 +68,17 @@ export class MgrTeamPlayerInfo {
   }
 
   /**
-   * Has `UpdateMapPlayer` update these players, if this manager has loaded them. Call this when a
-   * window that shows them is opened or uncovered.
+   * Makes these the players that `GetPlayerData` finds and `UpdateMapPlayer` updates, as others may
+   * have been loaded since. Call this when a window that shows them is opened or uncovered. Does
+   * nothing if this manager hasn't loaded them.
    */
   TakeBack(players: readonly CPlayerData[]): void {
     if (players.some((player) => this._requests.has(player))) this._Keep(players);
   }
 
   /**
-   * Reloads the players of a window into their records, then calls `done`. If they can't be
-   * reloaded, calls `refused` instead. By default, `done` is called in both cases.
+   * Loads a window's players again and updates their records in place, then calls `done`. If they
+   * can't be loaded, calls `refused` instead, which is `done` by default.
    */
   RefreshPlayers(players: readonly CPlayerData[], done: () => void, refused = done): void {
     const request = players[0] && this._requests.get(players[0]);

@@ -14,7 +14,7 @@ export const EAbilityIdxBySlotId: readonly EPlayerAttr[] = [
   EPlayerAttr.Spare21,
 ];
 
-/** The attributes that store the six-attribute medals of places 1 to 6, in this order. */
+/** The attributes that store a player's six attribute medals, in the order of places 1 to 6. */
 export const EAbilityIdxBySixAttributeSlotId: readonly EPlayerAttr[] = [
   EPlayerAttr.Spare23,
   EPlayerAttr.Spare24,

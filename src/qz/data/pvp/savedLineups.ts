@@ -6,7 +6,7 @@ import { LINEUP_SLOTS, OPPONENT_MINUTES } from "../roster/lineup";
 
 const STORE_KEY = "pvp_team_info";
 const MOST_KEPT = 10;
-/** Used instead if the server also keeps what the device stores, as one string: it must be short. */
+/** The limit if the game server keeps a copy of the local storage, as that copy must stay small. */
 const MOST_KEPT_ON_HOST = 5;
 
 /** An opponent's lineup as the device keeps it for the season. */

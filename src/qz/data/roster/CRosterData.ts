@@ -251,7 +251,7 @@ export class CRosterData implements RosterJSON {
     return minutes;
   }
 
-  /** The place, from 1, of the club's morale in `defensive_intensity_morale`. */
+  /** Which row of `defensive_intensity_morale`, counted from 1, has the club's current morale. */
   GetDefenceMoraleId(): number | undefined {
     const { rows } = g_game.zdb.defensive_intensity_morale;
     const index = rows.findIndex((row) => row.Value === this._curMorale);

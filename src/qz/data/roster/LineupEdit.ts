@@ -17,7 +17,7 @@ export interface LineupSlot {
   index: number;
 }
 
-/** As an index, the end of the reserves or of the outside list. */
+/** As a slot's index: the end of the reserves, or of the list of players outside the roster. */
 export const LIST_END = -1;
 
 /** The language key of the message for a refused move. */
@@ -42,8 +42,9 @@ const { Start, Back, Subs, Under } = EPlayerType;
 const RESERVES_END = { type: Subs, index: LIST_END };
 
 /**
- * Moves players between the places of a roster record, and changes the record at once. Keeps the
- * reserves and the players outside in the order in which the moves left them.
+ * Moves players between the places of a roster record, and changes the record at once. Keeps its
+ * own lists of the reserves and of the players outside the roster, so that each player stays where
+ * a move has put him.
  */
 export class LineupEdit {
   private readonly _arr_subs: string[];

@@ -109,8 +109,9 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Puts a match's lineup into the edited roster. With `applyToSaved`, puts it into the saved one
-   * too, but leaves unsaved changes in the edited one.
+   * Loads a match's lineup. By default, it replaces only the edited roster, with any unsaved
+   * changes. With `applyToSaved`, it replaces the saved roster, and also the edited one if that has
+   * no unsaved changes.
    */
   SendCopyRosterFromMatch(matchId: string, done?: () => void, applyToSaved = false): void {
     g_game.net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId: matchId }, (reply) => {
@@ -120,9 +121,9 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Saves the edited lineup, then calls `done` unless the server refuses. Returns true if the
-   * player had nothing to save. In that case, saves only repairs, in the background, and calls
-   * `done` only if `notifyUnchanged` is set.
+   * Saves the edited lineup, and calls `done` once it is saved. If the player has nothing to save,
+   * returns true, and saves only automatic repairs, in the background. It then calls `done` at once
+   * if `notifyUnchanged` is set, and otherwise not at all.
    */
   SaveRoster(done?: () => void, notifyUnchanged = false): boolean {
     const isUnchanged = this._is_set && !this.IsEdited();
@@ -187,8 +188,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    // If nobody has to be removed from the held lineup, missing players were removed from it
-    // earlier. Removing them again, from the reloaded lineup, then shows no message.
+    // The server's lineup may still name players who are no longer available. If the lineup held
+    // until now needs no repair, they were removed from it earlier, so no message is shown now.
     const isKnown = applyToSaved && this._is_preset && !this.Repair(isPlayerUsable);
     if (applyToSaved) {
       this._is_preset = true;

@@ -59,8 +59,9 @@ export function slotsOf(family: EPlayerPosType): TacticSlot[] {
 }
 
 /**
- * The ids of the players in all slots of the type's family, with `NO_PLAYER` for an empty slot.
- * Also writes `NO_PLAYER` into the record's missing attacker slots.
+ * The ids of the players in all slots of the family to which `type` belongs (see `EPlayerPosType`),
+ * with `NO_PLAYER` for an empty slot. Also writes `NO_PLAYER` into attacker slots that the record
+ * lacks.
  */
 export function GetPlayerIdArrByPosTypeAndRoster(roster: CRosterData, type: EPosType): string[] {
   const family = familyOf(type);
@@ -99,8 +100,8 @@ export class SlotChoice {
   }
 
   /**
-   * The chosen player. `NO_PLAYER` if the slot's player is no candidate any more, such as a player of
-   * an earlier opponent.
+   * The chosen player, or `NO_PLAYER` if he isn't a candidate any more. For example, a slot for an
+   * opposing key player may still hold one of an earlier opponent.
    */
   get chosenId(): string {
     const id = this._tmp_save[this._position];
@@ -108,8 +109,8 @@ export class SlotChoice {
   }
 
   /**
-   * Chooses the player, and clears any other slot that he has in the family. The next pick undoes
-   * both changes.
+   * Chooses the player for the slot, and empties any other slot of the same family that he holds.
+   * Choosing somebody else afterwards gives him that other slot back.
    */
   Pick(id: string): void {
     const vacated = this._at_opening.map((it) => (it === id ? NO_PLAYER : it));

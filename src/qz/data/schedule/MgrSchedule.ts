@@ -12,7 +12,10 @@ import { type MatchesById, SeasonCalendar } from "./SeasonCalendar";
 export { SortMatchArray } from "./SeasonCalendar";
 
 const WINS_FOR_THE_TITLE = 3;
-/** A match of these types is dropped if a new one of another type starts at the same time. */
+/**
+ * Despite the name, these are the types that get replaced: such a match is dropped if a new match
+ * of another type starts at the same time.
+ */
 const REPLACEMENT_TYPES = [EMatchType.KNOCKOUT, EMatchType.PLAY_OFFS];
 
 export interface NamedClub {
@@ -99,8 +102,8 @@ export class MgrSchedule
   }
 
   /**
-   * When a running match may next end after `since`. `begun` is when the client began to watch. For
-   * a match that may have ended before that, returns `begun`, so that its end isn't missed.
+   * For `MomentWatch`: when a running match may next end after `since`. A match that may have ended
+   * before `begun`, when the watch started, counts as ending then, so that its end isn't missed.
    */
   GetNextEnd(since: number, begun: number, onlyOwn = false): number | undefined {
     const ends = this._Running(onlyOwn).map(({ start_time }) =>

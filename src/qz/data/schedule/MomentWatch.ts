@@ -20,8 +20,8 @@ export class MomentWatch {
   /** Moments that the server may still be processing: when each came, and how to check on it. */
   private readonly _awaited = new Map<Moment, { time: number; ask: () => void }>();
   /**
-   * For each moment, the check whether the server has processed it. As a rule, it is created before
-   * the moment comes, to remember the data as it was.
+   * For each moment, how to check whether the server has processed it. The check is created before
+   * the moment comes, if possible, as it may have to compare the new data with the old.
    */
   private readonly _completion_checks = new Map<Moment, News | undefined>();
   /** Times at which the open screen has to be redrawn, as its content depends on the clock. */
@@ -45,8 +45,7 @@ export class MomentWatch {
     let begun = last + 1;
     g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, begun, () => {
       const now = g_game.GetServerTime();
-      // The clock was ahead and has been corrected. Moments after the corrected time come again.
-      // `begun` also repeats earlier ones that may not be processed yet, such as a match's end.
+      // The clock was ahead and has been corrected, so the watch starts over at the corrected time.
       // The schedule and the missions may depend on the wrong time, so they are reloaded.
       if (now < last - LAG_SECONDS) {
         seen = Math.min(seen, now);

@@ -61,7 +61,7 @@ export class SeasonCalendar {
     this.AddMineSundry();
   }
 
-  /** Enters a friendly that has just been arranged. */
+  /** Adds a friendly that has just been arranged to the calendar. */
   ChangeFriendMatch(msg: MatchInfo): void {
     this._self_matches.push(this._HoldNew(msg));
   }
@@ -235,7 +235,8 @@ export class SeasonCalendar {
     const window = friendlyWindow(timetable(), now);
     if (!window || isArranged || this.CheckNationalCupMatch()) return undefined;
     const { opens, closes } = window;
-    // A coming window is listed at its opening, and an open one at the friendly's tip-off.
+    // Before the window for friendlies opens, the entry shows when it does. After that, it shows
+    // the friendly's tip-off, which is at the window's end.
     if (now < opens) {
       return new COtherMatch({ type: EMatchType.FRIENDLY_MATCH_CHECK, start_time: opens });
     }

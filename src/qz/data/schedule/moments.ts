@@ -10,7 +10,7 @@ import { ECycleSeatType } from "../training/cycleRules";
 /** The data managers to reload, in this order. Empty entries are skipped. */
 export type Old = readonly (DataManager | undefined | false)[];
 
-/** How to tell that the server has finished processing a moment, which may take it a while. */
+/** How to check whether the server has finished processing a `Moment`, which may take a while. */
 export interface News {
   from: DataManager;
   /** The seconds between two reloads of `from`, which go on until `isIn()` is true. */
@@ -21,14 +21,14 @@ export interface News {
 /** A point in time at which the server changes data by itself. */
 export interface Moment {
   /**
-   * When the moment next comes after `since`. `begun` is when the client began to watch. If the
-   * moment may have come before that, returns `begun`, so that it isn't missed.
+   * When the moment next comes after `since`. `begun` is when the watch started: a moment that the
+   * client may have missed by then counts as coming at `begun`.
    */
   next(since: number, begun: number): number | undefined;
   /**
-   * Called before the moment comes, unless the client starts too late for that. Returns how to tell
-   * that the server has processed it. If there is no way to tell, `old()` is reloaded as soon as
-   * the moment has come.
+   * Returns a way to check whether the server has processed the moment. Called before the moment
+   * comes, if possible, so that the check can compare the new data with the old. Without a check,
+   * `old()` is reloaded as soon as the moment has come.
    */
   news?(time: number): News | undefined;
   old(): Old;
@@ -82,7 +82,8 @@ export const MOMENTS: readonly Moment[] = [
         mgr_finance,
         mgr_finance.business_activity,
         hasMarket && mgr_market.full_sync,
-        // Their prices rise with the day's purchases, so a new day resets them.
+        // The prices of energy and skill money rise with the day's purchases, so a new day resets
+        // them.
         mgr_physical_exchange.today_buy_times > 0 && mgr_physical_exchange,
         mgr_skill_money_exchange.cur_cost > 0 && mgr_skill_money_exchange,
       ];
@@ -218,8 +219,9 @@ function nextDraft(since: number): number | undefined {
 }
 
 /**
- * When the next auction of one of the club's players ends. An auction that isn't loaded yet, as
- * after the sign-in, counts as ending at `begun`, so that the market is loaded then.
+ * When the next auction of one of the club's players ends. If an auction isn't loaded yet, as after
+ * the sign-in, its end is unknown and counts as `begun`, when the watch started: the market is then
+ * loaded.
  */
 function nextSaleEnd(since: number, begun: number): number | undefined {
   const { mgr_roster, mgr_market } = g_game;

@@ -95,8 +95,8 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
   }
 
   /**
-   * Claims a payment that a store reports outside an open payment sheet. On older App Store shells,
-   * that includes the one just made.
+   * Claims a payment that a store reports while no open payment sheet is waiting for it. On older
+   * App Store shells, even a payment just made arrives this way.
    */
   ClaimStray(purchase: PendingPurchase): void {
     this._Helper().ClaimStray(purchase);

@@ -19,7 +19,7 @@ export class CGrowthMissionTaskData extends CMissionTaskData {
     return this.state !== ETaskState.Finish;
   }
 
-  /** Whether an event of the series counts as progress for this step if it happens now. */
+  /** Called on the game event of the series. Returns whether it counts for this mission. */
   IsFinishConditionReachingStandard(): boolean {
     return true;
   }

@@ -212,7 +212,10 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     else this.SendTryFinishMissionTask(id, progress.finish_count ?? 1);
   }
 
-  /** Announces the feats of today's league match. `useCached` allows the login's box score. */
+  /**
+   * Advances the missions for feats in today's league match, such as 50 points. With `useCached`,
+   * may use the box score that came with the login instead of loading it.
+   */
   DealLastLeagueMatchQuest(useCached = false): void {
     this._feats.Check(useCached);
   }

@@ -37,7 +37,7 @@ export class CGetPlayerGrowthTaskData extends CGrowthMissionTaskData {
   }
 }
 
-/** Bring the club's strength up to the second parameter, which is in hundredths. */
+/** A mission to raise the club's strength to the second parameter, which is in hundredths. */
 export class COverallGrowthTaskData extends CGrowthMissionTaskData {
   override IsFinishConditionReachingStandard(): boolean {
     return this.state === ETaskState.NotFinish && g_game.mgr_roster.GetTeamOverall() >= this._goal;

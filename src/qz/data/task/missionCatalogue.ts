@@ -23,8 +23,8 @@ import * as series from "./growthSeries";
 type Wiring = [progress?: Event, go?: (row: CZdbMission) => void];
 
 /**
- * The new-player missions that game events advance. The go button starts a guide for those without
- * a go action here.
+ * New-player missions, each with the game event that advances it. The go button starts a guide,
+ * unless the mission also has a function for the button here.
  */
 const NEW_PLAYER = new Map<EQuest, Wiring>([
   [EQuest.ChangeTeamName, [Event.TaskReName]],

@@ -206,7 +206,10 @@ export class CTrainingPlayer {
     return this.GetRecommendSubjectList().at(0)?.project ?? NO_SUBJECT;
   }
 
-  /** The daily subjects that the club has unlocked, the best first; of equals, the later one. */
+  /**
+   * The daily subjects that the club has unlocked, the most effective first. Of equally effective
+   * ones, the one with the higher id comes first.
+   */
   GetRecommendSubjectList(): { project: number; effect: number }[] {
     const bestLeague = g_game.mgr_role_info.GetHistoryMaxLeagueLevel();
     return g_game.zdb.training_subject.rows
@@ -216,8 +219,8 @@ export class CTrainingPlayer {
   }
 
   /**
-   * The league whose training limit applies. Daily training in progress keeps the one with which it
-   * began, even if the coach changes.
+   * The league level that sets the training limit: that of the subject's coach or, without one, the
+   * club's. Daily training in progress keeps the level with which it began.
    */
   private _GetLeagueLevel(row: SubjectRow, daily: boolean): number {
     const { lastDailyTrainingType, trainingLevel } = this._player;

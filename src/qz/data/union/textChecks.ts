@@ -13,7 +13,10 @@ export function CheckNameIsValid(text: string, isShortName: boolean): string | u
   return TR(isShortName ? "union_nickname_error_long" : "union_name_error_long");
 }
 
-/** The limit for a post, in code units, and for the announcement, as `GetStrCharLength` counts. */
+/**
+ * The maximum length of a post and of an announcement. A post is measured by its `length`, and an
+ * announcement by `GetStrCharLength`.
+ */
 export function postLimit(): number {
   return GetParamVal(ZParameterIndex.TLM_MAX_CHAT_WORD_NUM);
 }

@@ -12,7 +12,11 @@ import { carries, home, light, on, onScene, step, until, untilScene } from "./st
 /** An event, or the name of a scene that opens. */
 type Signal = GameEventId | string;
 
-/** One control on the way. Lit on the signal that ended the previous leg, or on `after` if set. */
+/**
+ * One step on the way to where the mission is done: the control `lit` is lit until the signal
+ * `until`. All legs but the first begin on `after` or, without it, on the signal that ended the
+ * previous leg.
+ */
 interface Leg {
   lit: ByVar;
   until: Signal;

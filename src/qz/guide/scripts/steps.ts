@@ -20,7 +20,10 @@ export function until(event: GameEventId): Ending {
   return { msgEnd: [event] };
 }
 
-/** Ends a step that can't be repeated: the lit control is then gone, or using it costs again. */
+/**
+ * Ends a step that can't be repeated, because afterwards the lit control is gone or has to be paid
+ * for again.
+ */
 export function untilOnce(event: GameEventId): Ending {
   return { ...until(event), isOnce: true };
 }

@@ -1,5 +1,6 @@
-// A new club's first minutes. Each guide begins on the event that ends the one before it. If that
-// one ended early or before the last sign-in, the guide begins once the home screen is in front.
+// The guides for a new club's first minutes, one after another. As a rule, the event that ends one
+// also begins the next. After a guide that was cut short, and after a new sign-in, the next guide
+// begins once the home screen is in front.
 import { EGameBaseEvent } from "../../../game/GameBaseEvent";
 import { g_game, TR } from "../../../game/globals";
 import { EGuideIndex } from "../../data/guide/EGuideIndex";
@@ -40,7 +41,7 @@ const BID_PANEL = "basketballer_tap04__1";
 const COUNTDOWN: ByVar = ["UITeamPlayers", `${BID_PANEL}/box_title`];
 const FIRST_GAIN: ByVar = ["UITrainingResult", "playertraining_result/pan_player", "item0"];
 const FIRST_TRAINEE: ByVar = ["UITraining", "playertraining_tap01/lst_player", "item0"];
-/** The home screen's training panel. Above it is room for the talk. */
+/** The home screen's training panel, which the coach's text box avoids covering. */
 const PANELS = home("box_training");
 
 /** Ends the guide if the player has already closed the window. */

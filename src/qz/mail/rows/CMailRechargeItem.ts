@@ -5,7 +5,10 @@ import { EMailsBoxPlayerPosition } from "../../data/mail/new_recharge_mail_tip_t
 import { ENewsType, ERechargeType } from "../../QGameEnum";
 import { CMailBaseItem } from "../CMailBaseItem";
 
-/** The new-club gifts that include a player. Any other gift is for the first purchase. */
+/**
+ * The ids of the new-club gifts that include a player. The mail for any other new-club gift lists
+ * only diamonds and gold.
+ */
 const PLAYER_GIFT_IDS = [31, 32, 33, 34];
 const REFUNDED = new Map([
   [1, { textKey: "common_get_money" }],

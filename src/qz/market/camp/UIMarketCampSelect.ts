@@ -9,7 +9,10 @@ import { drawPromise, emblemOf, featuredCamp } from "./campDrawing";
 
 type CampCell = Cell<"scene/market_tap03_list", "lst_camp">;
 
-/** The choice of the camp at which to draw. It reaches the server with the next draw. */
+/**
+ * Lets the player choose the rookie camp at which he draws new players. The server learns of the
+ * choice with the next draw.
+ */
 export class UIMarketCampSelect extends UIController {
   readonly name = "UIMarketCampSelect";
 

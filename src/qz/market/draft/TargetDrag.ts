@@ -60,8 +60,8 @@ export class TargetDrag implements Carry {
   }
 
   /**
-   * Returns the place under a point, and the place before which a drop there puts the row.
-   * Undefined outside the rows.
+   * Returns the place under the point as `over`. A row dropped there is inserted above the place
+   * `before`. Undefined outside the rows.
    */
   private _AimAt(point: Point): { over: number; before: number } | undefined {
     const { pan_player: list } = this._ui;

@@ -19,7 +19,7 @@ describe("a frame of a match record", () => {
 
   it("is read field by field in the order of its bytes", () => {
     const frame = frameOf(
-      "8f20 e7", // every part: one position, one event and two steps
+      "8f20 e7", // flags and counts: all optional parts, 1 position, 1 event, 2 short moves
       "ffff59e2",
       "18fa",
       "c84d",

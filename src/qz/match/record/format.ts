@@ -37,7 +37,10 @@ export enum EBallTaskType {
 export enum EBallTaskParam {
   /** The shot follows the second of its two curves. */
   OtherArc = 2,
-  /** The ball stays at the point of its size curve that the previous task reached. */
+  /**
+   * In flight, the ball neither rises nor falls: `CurBall.scale_progress` stays as the previous
+   * task left it.
+   */
   KeepProgress = 9,
 }
 

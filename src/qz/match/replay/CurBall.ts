@@ -88,7 +88,10 @@ export class CurBall {
   private last_team?: ETeam;
   /** The volume of the sound that the ball is to make on the floor. Undefined if it makes none. */
   private play_audio_eff?: number;
-  /** Whether the task has made its sound on the floor, which it does only once. */
+  /**
+   * Whether the sound of the ball's landing has been played for the current task. It is played only
+   * once.
+   */
   private _landed = false;
 
   Place({ index, x, y, team }: FrameBall, lineups: Lineups): void {

@@ -11,7 +11,8 @@ const BOUNDARY = 100;
 const idsFrom = (first: number) => Array.from({ length: 6 }, (_, place) => `${first + place}`);
 
 /**
- * The home players have the ids 1 to 6. In the index table, the away players' ids have an offset.
+ * By default, the home players have the ids 1 to 6, and the away players 11 to 16. `PlayerList`
+ * stores the away players' ids plus 2,000,000, as a match record may.
  */
 function newMatch(awayIds = idsFrom(11), PlayerList = ["0", ...idsFrom(1), ...idsFrom(2_000_011)]) {
   const club = (ids: string[]) => ({

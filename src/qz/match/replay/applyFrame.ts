@@ -15,7 +15,10 @@ export interface ReplayListener {
   OnMedals?(medals: readonly MedalChange[]): void;
 }
 
-/** Throws on a damaged frame, such as one with a short move of a player who does not exist. */
+/**
+ * May throw on a damaged frame, for example if `shortPlayers` moves a player who is not in the
+ * record.
+ */
 export function applyFrame(
   state: MatchState,
   frame: Frame,

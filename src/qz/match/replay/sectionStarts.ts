@@ -8,8 +8,8 @@ import { noStatistics } from "./Lineups";
 import { MatchState, TIME_OUTS } from "./MatchState";
 
 /**
- * The part of the state at a section's start that the record lacks or may lack. `Playback` notes it
- * when it first runs through the match.
+ * Values that a match record may lack for the start of a section, but that a seek to the section
+ * needs. `Playback` notes them when it first plays through the match.
  */
 export interface LeadIn {
   period: number;

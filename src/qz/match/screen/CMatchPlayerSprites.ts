@@ -13,7 +13,10 @@ const NAME_COLORS = { home: "#3366FF", away: "#d51c17" };
 const NAME_PLATE_MARGIN = 18;
 /** The least gap between a name and the side of the view. */
 const NAME_INSET = 4;
-/** How far up the name is moved, in pixels, to lie below or above the marker. */
+/**
+ * How many pixels the name is moved up from its offset in `_parts`. The offset already lies below
+ * the marker, so `below` only narrows the gap.
+ */
 const NAME_LIFT = { below: 5, above: 93 };
 /**
  * How much floor must be left above or below a marker for a name to fit there. The rest of the name

@@ -5,7 +5,10 @@ import type { MatchLayout, MatchView } from "./MatchView";
 
 /** The part of the scene in which the knob moves. */
 const KNOB = { left: 204, range: 493 };
-/** Places the marks on the timeline: each is centered where the knob is when a period ends. */
+/**
+ * Places each mark where the knob is when a period ends. `offset` centers the mark there. `drift`,
+ * added once per period, makes up for a `range` that is shorter than the knob's.
+ */
 const MARK = { range: 490, offset: -8, drift: 0.6 };
 const LETTING_GO = ["release", "out"];
 

@@ -27,7 +27,7 @@ type ListCell = Cell<"scene/gameteam_tap01", "lst_other">;
 type ListType = EPlayerType.Subs | EPlayerType.Under;
 
 const HOLD_MS = 200;
-/** The positions' numbers in the names of the layout's controls. */
+/** The numbers of the five positions, as in the control names `img_start0` to `img_start4`. */
 const PLACES = [0, 1, 2, 3, 4] as const;
 const POSITIONS = [...POSITION_OF_ABILITY.values()];
 /** The lower list gets at least this many cells. The empty ones are places to drop a card on. */

@@ -44,8 +44,9 @@ const NAME_COLORS = { chosen: "#222B3A", vacant: "#66738A" };
 /** The tactics of attack and defence, and the players who are given a part in them. */
 export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap02">> {
   /**
-   * Whether the lineup is another club's. Then no coming match is needed, and the league level is
-   * not checked here.
+   * Whether the lineup is another club's, set up for a challenge. Key players can then be chosen
+   * without a coming match, and the league level that advanced defence needs was checked before the
+   * window opened.
    */
   protected readonly _is_other: boolean = false;
   /** The lineup being edited; undefined while the scene is closed. */

@@ -44,8 +44,8 @@ export class UIRosterTacticTip1 extends UIController<TacticSlotArgs> {
 
 export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips01">> {
   /**
-   * Whether the lineup is another club's. The key players to guard are then in the player's own
-   * club.
+   * Whether the lineup is another club's, set up for a challenge. That club then guards the key
+   * players of the user's club.
    */
   protected readonly _is_simulate: boolean = false;
   protected _type = EPosType.AtkIn;

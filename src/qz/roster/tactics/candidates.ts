@@ -27,7 +27,7 @@ export enum ETacticPlayerSortType {
 }
 
 interface SlotLook {
-  /** The attributes that the first value and the second show. */
+  /** The attributes whose values are shown as `val1` and `val2`. */
   attributes: EPlayerAttr[];
   /** The title of the value, if the slot shows only one. */
   key?: string;

@@ -15,7 +15,7 @@ import { levelText, openMedalDetails } from "./medalViews";
 
 type AttributeCell = Cell<"scene/basketballer_tap02", "list_pow">;
 
-/** The medals' icons, in the order of the places. */
+/** The icons of a player's six attribute medals. The first belongs to place 1. */
 const ICONS = [
   "honorskill_4_01",
   "honorskill_4_04",
