@@ -11,8 +11,8 @@ export interface WithCells<Cells extends readonly Sprite[]> {
 }
 
 /**
- * An empty panel's picture ends near the panel's middle. Its text is centered `EMPTY_TEXT_DROP`
- * below the middle.
+ * An empty panel's picture ends near the panel's middle, and its text is then centered
+ * `EMPTY_TEXT_DROP` below the middle. Without a picture, the text is centered in the panel.
  */
 const EMPTY_PICTURE = { width: 160, height: 160, centerX: 0, centerY: -72 };
 const EMPTY_TEXT_DROP = 56;

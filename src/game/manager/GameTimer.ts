@@ -18,7 +18,7 @@ type TimerCall<Owner, Args extends unknown[]> = [
 ];
 
 /**
- * Timers that end with a restart. There is one per owner and method: setting it again replaces it.
+ * Timers that a restart of the game stops. There is one per owner and method: setting it again replaces it.
  * A delay of 0 calls the method at once and never again, even in a loop.
  */
 export class GameTimer extends GameManager {

@@ -12,7 +12,7 @@ interface Placing {
   wanted: number;
   /** The height of the talk box. */
   height: number;
-  /** The height of the stage. */
+  /** The height of the scene that holds the box. */
   room: number;
   lit: readonly Span[];
   subject?: Span;

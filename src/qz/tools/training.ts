@@ -75,7 +75,7 @@ function handicaps({ potential, league, age }: TrainingFactors): string[] {
     .map(([, , key]) => key);
 }
 
-/** Announces every player whose star rating rose by half a star or more in the last training. */
+/** Announces every player whose star rating rose by half a star or more in the latest gains. */
 export function CheckLevelUpInLastTrainig(): void {
   const { mgr_training, mgr_roster, mgr_player_tip } = g_game;
   const halfStar = g_game.GetParamVal(EParameter.StarWidth) / 2;

@@ -44,7 +44,8 @@ export class UIUnionChangeLogo extends UIChangeLogo {
   };
 
   /**
-   * The editor always starts from the union's saved logo, even if the form holds another choice.
+   * The editor always starts from the union's saved logo, or from logo 0 if the club has no union
+   * yet, even if the form holds another choice.
    */
   protected override _GetSavedLogoId(): number {
     return g_game.mgr_union.GetUnionLogo();

@@ -41,7 +41,10 @@ export function canPay(amount: number): boolean {
   return g_game.CheckRechargeGold(amount, TR("title_not_enough_money"), true);
 }
 
-/** Whether the club can pay a bid and the deposit of its best league ever. If not, shows a box. */
+/**
+ * Whether the club can pay a bid, and has the deposit left that was required in the best league it
+ * has ever played in. If not, shows a box.
+ */
 export function checkBidGold(amount: number): boolean {
   return canPay(amount + depositAt(g_game.mgr_role_info.GetHistoryMaxLeagueLevel()));
 }

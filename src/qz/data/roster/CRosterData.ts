@@ -187,7 +187,7 @@ export class CRosterData implements RosterJSON {
     return !isWhole;
   }
 
-  /** Sets balanced tactics, and clears the roles of single players. Meant for guessed lineups. */
+  /** Sets balanced tactics, and clears the roles of single players. Used for lineups that the game makes up. */
   ResetTactics(): void {
     this.tacOff = this.tacDef = ETacticType.Equilibria;
     this.defenceType = 0;
