@@ -1,10 +1,12 @@
 import type { LoginHandler } from "./LoginHandler";
 import { NetMessageSDK } from "./NetMessageSDK";
 import type { NetZvPlatform } from "./NetZvPlatform";
-import { type ServiceData, textOf } from "./serviceReply";
+import { isUnanswered, type ServiceData, textOf } from "./serviceReply";
 
 /** Turns any channel's credential into the platform's user id and session. */
 export class NetClientLogin {
+  /** The channel's session that the centre refused last, if it has accepted none since. */
+  refusedSession?: string;
   private _trace?: (text: string) => void;
 
   constructor(readonly zv_platform: NetZvPlatform) {}
@@ -54,8 +56,14 @@ export class NetClientLogin {
     message.setData("deviceid", this.zv_platform.context.deviceId);
     this.zv_platform.SendPlatform(
       message,
-      (data) => this._OnAnswer(loginHandler, data),
-      () => this._OnAnswer(loginHandler),
+      (data) => {
+        this.refusedSession = undefined;
+        this._OnAnswer(loginHandler, data);
+      },
+      (failure) => {
+        if (!isUnanswered(failure)) this.refusedSession = sessionid;
+        this._OnAnswer(loginHandler);
+      },
     );
   }
 

@@ -74,7 +74,9 @@ export class NetClientLoginYYBGame extends NetClientSdkEasy {
     bridge.GetYybSignInData(
       this._FirstOnly((text?: string) => {
         const stored = parseJsonObject(text);
-        if (stored) this._OnSignIn(stored, answer);
+        const { refusedSession } = this._login;
+        const isRefused = refusedSession && refusedSession === textOf(stored?.accessToken);
+        if (stored && !isRefused) this._OnSignIn(stored, answer);
         else this._Choose(answer);
       }),
     );

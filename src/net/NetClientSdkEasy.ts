@@ -25,7 +25,7 @@ export function tokenCredential(result: ServiceData | undefined): Credential | u
 export abstract class NetClientSdkEasy extends NetClientSdk {
   protected _destroyed = false;
 
-  constructor(private readonly _login: NetClientLogin) {
+  constructor(protected readonly _login: NetClientLogin) {
     super();
   }
 

@@ -22,7 +22,7 @@ import {
   TARGET_NEXT,
   TARGETS,
 } from "../support/marketWindow";
-import { CONTRACT } from "../support/playerWindow";
+import { CONTRACT, ownPlayer } from "../support/playerWindow";
 import { follow } from "../support/screenEntry";
 
 const OPEN_TARGETS = [OPEN_MARKET, DRAFT_TAB, `${DRAFT}/btn_select_list`];
@@ -107,6 +107,20 @@ describe("the draft", () => {
     expect(game.timesSent(Command.ProbeRookie)).toBe(2);
     await game.answer();
     expect(game.timesSent(Command.ProbeRookie)).toBe(3);
+  });
+
+  it("closes the tip on a prospect's report when a new player is announced over it", async () => {
+    const game = await startGame();
+    await follow(game, [OPEN_MARKET, DRAFT_TAB, ...TARGET_NEXT.slice(0, 2)]);
+    await game.tap(`${PROSPECT}/box_state`);
+    expect(game.isShown(`${PROSPECT}/box_age_tip`)).toBe(true);
+    g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(0), true);
+    await game.settle();
+    await game.tap(`${NEW_PLAYER}/spt_bg`);
+    expect(["btn_confirm", "box_age_tip"].map((it) => game.isShown(`${PROSPECT}/${it}`))).toEqual([
+      true,
+      false,
+    ]);
   });
 
   it("can be sorted by height before any scouting: the shortest player comes first, and after a second tap the tallest", async () => {

@@ -137,6 +137,14 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_currency.skill_money).toBe(skill_money + promised);
   });
 
+  it("closes the explanation of the odds when the player opens a rookie's window", async () => {
+    const game = await afterDraw("btn_one");
+    await game.tap(`${CAMP}/btn_info`);
+    expect(game.isShown(`${CAMP}/box_info`)).toBe(true);
+    await follow(game, [FIRST_ROOKIE, "basketballer_bg/btn_close"]);
+    expect([listed(game).length, game.isShown(`${CAMP}/box_info`)]).toEqual([1, false]);
+  });
+
   it("gives the elite camp's guaranteed talent within ten draws, and its discount only once", async () => {
     const game = await startGame();
     const shown = (...names: string[]) => names.map((name) => game.isShown(`${CAMP}/${name}`));

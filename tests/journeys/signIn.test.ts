@@ -6,6 +6,7 @@ import { NetClientLoginYYBGame } from "../../src/net/NetClientLoginYYB";
 import type { Answer, NativeBridge } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import { accountOf } from "../../standin/services/accounts";
+import { BAD_CREDENTIAL } from "../../standin/services/jsonServices";
 import { centreState } from "../../standin/services/platformCentre";
 import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import {
@@ -41,6 +42,18 @@ function yyb(...answers: object[]): FakeHost {
   return reviewBuild(YYB, {
     GetYybSignInData: answering(""),
     SignInYyb: (_, answer) => signIn(answer),
+  });
+}
+
+/** A shell that has stored a sign-in, and replaces it with `next` when the player signs in again. */
+function yybWithStored(stored: object, next: object): FakeHost {
+  let kept = stored;
+  return reviewBuild(YYB, {
+    GetYybSignInData: (answer) => answering(kept)(answer),
+    SignInYyb(_, answer) {
+      kept = next;
+      answering(kept)(answer);
+    },
   });
 }
 
@@ -209,6 +222,28 @@ describe("the sign-in at YingYongBao", () => {
     ]);
   });
 
+  it("reuses the stored sign-in after an outage, but offers the choice of account once the centre has refused it", async () => {
+    const host = yybWithStored({ ...QQ_USER, accessToken: "expired" }, QQ_USER);
+    const game = await startGame({ host, stopAt: "Login", allowErrors: [/./] });
+    const sessions = () => sentTo(game, "/getloginuid.aspx").map(({ sessionid }) => sessionid);
+    game.standin.faults.add("/getloginuid.aspx", "timeout", Number.POSITIVE_INFINITY);
+    await game.settle();
+    await game.tap("privacy_policy_box/btn_ok");
+    await game.until(() => game.box());
+    expect(new Set(sessions())).toEqual(new Set(["expired"]));
+    game.standin.faults.clear();
+
+    const { length } = sessions();
+    game.standin.faults.add('"expired"', { code: BAD_CREDENTIAL }, Number.POSITIVE_INFINITY);
+    await game.answer();
+    await game.until(() => game.box());
+    expect(sessions().slice(length)).toEqual(["expired"]);
+    await game.answer();
+    await game.tap("login_yyb/img_qq");
+    await game.reachState();
+    expect(sessions().slice(length)).toEqual(["expired", "access-1"]);
+  });
+
   it("retries until a WeChat token is refreshed, and then refreshes it every hour", async () => {
     const user = { ...QQ_USER, platform: 2, refreshToken: "refresh-0" };
     const game = await startGame({ host: yyb(user), stopAt: "page" });
@@ -238,16 +273,8 @@ describe("the sign-in at YingYongBao", () => {
 describe("a WeChat sign-in at YingYongBao", () => {
   const user = (refreshToken: string) => ({ ...QQ_USER, platform: 2, refreshToken });
 
-  /** The shell keeps the last sign-in, as the real one does. */
   async function openWithStored(reply: object | undefined) {
-    let stored: object = user("expired");
-    const host = reviewBuild(YYB, {
-      GetYybSignInData: (answer) => answering(stored)(answer),
-      SignInYyb(_, answer) {
-        stored = user("fresh");
-        answering(stored)(answer);
-      },
-    });
+    const host = yybWithStored(user("expired"), user("fresh"));
     const game = await startGame({ host, stopAt: "page" });
     game.backend.server = (request) => {
       if (!request.url.startsWith(env.weixinApi)) return game.standin.handle(request);

@@ -62,6 +62,10 @@ export class UIMarketRookieCampScene
     this.StartCountdown(this.RefreshTime);
   }
 
+  override OnClose(): void {
+    this._buy_box?.ShowInfo(undefined);
+  }
+
   RefreshUI(): void {
     this._List();
     this._buy_box?.Refresh();
@@ -82,7 +86,6 @@ export class UIMarketRookieCampScene
   Clear(): void {
     this._filter?.Clear();
     this._filter?.ChangeFilterState(false);
-    this._buy_box?.ShowInfo(undefined);
   }
 
   private _List(): void {

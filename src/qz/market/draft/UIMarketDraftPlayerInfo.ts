@@ -44,10 +44,13 @@ class UIMarketDraftPlayerInfoScene extends UITeamPlayersPowTotalScene<
     const { box_report, btn_confirm } = this.ui;
     const prospect = g_game.mgr_market.draft.GetDraftRookiePlayer(id);
     this._prospect = prospect;
-    if (!this._open_from_stack) this._ShowTip(false);
     box_report.visible = prospect !== undefined;
     btn_confirm.visible = isLockable && prospect?.lock === false;
     if (prospect) this._Draw(prospect, isLockable ? prospect.nameMask : prospect.playerName);
+  }
+
+  override OnClose(): void {
+    this._ShowTip(false);
   }
 
   protected _AddMainAttributeItem(line: number, pair: AttributePair): void {
