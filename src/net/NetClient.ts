@@ -1,6 +1,6 @@
 import { ByteBuffer } from "../engine/ByteBuffer";
 
-/** Pass this to a read: `error` then tells whether bytes were missing. */
+/** Pass this to a read to learn whether bytes were missing. Every read overwrites `error`. */
 export interface ReadResult {
   error: boolean;
 }

@@ -64,7 +64,8 @@ export class ProtectedStorage {
   }
 
   /**
-   * Gives the kept text, or an empty one. If only `plain` has the text, takes it over from there.
+   * Returns the protected text. If there is none, takes over the text in `plain`. A copy in `plain`
+   * is removed in either case. Returns "" if there is no text at all.
    */
   Get(key: string): string {
     const plain = this._plain.GetRawItem(key);
@@ -91,8 +92,8 @@ export class ProtectedStorage {
   }
 
   /**
-   * Moves known secrets out of `plain`. Call this after merging the server's entries into `plain`,
-   * as these may include secrets.
+   * Removes from `plain` the secrets that are already protected. Call this after merging the
+   * server's entries into `plain`, as these may include secrets.
    */
   MovePlainCopies(): void {
     for (const key of this._values.keys()) this.Get(key);

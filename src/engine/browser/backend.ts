@@ -2,7 +2,10 @@ import type { Backend, HttpRequest, HttpResponse, KeyValueStore, Read } from "..
 import type { Bitmap } from "../Texture";
 import { createAudio } from "./audio";
 
-/** If no download receives any data for this long, they are aborted, to be retried. */
+/**
+ * If no download receives any data for this long, those that have received none so far are aborted,
+ * to be retried. The others survive the first such stall.
+ */
 const STALL_MS = 15_000;
 /**
  * How many stalls in a row a download survives once part of it has arrived. A retry would start

@@ -67,7 +67,10 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
     this._ChangeTab(tab);
   }
 
-  /** Does nothing, as the pages redraw themselves. The default would only reload the ledger. */
+  /**
+   * Does nothing, as the pages redraw themselves. Don't remove this: the default would reload the
+   * ledger after every reload, without end.
+   */
   override Renew(): void {}
 
   override OnReOpen(tab = FinancialTab.Overview): void {

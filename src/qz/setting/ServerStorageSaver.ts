@@ -10,8 +10,8 @@ export function loadServerStorage(store: CStorageWithQZ, done: () => void): void
   g_game.mgr_role_info.LoadString(
     untilRestart((text) => {
       store.ParseStr(text);
-      // An earlier version may have saved the session among these values. Moves it to the protected
-      // storage.
+      // An earlier version may have saved the session among these values. Deletes that old session,
+      // or the next save would send it to the server again.
       g_game.net.credentials.MovePlainCopies();
       done();
     }),

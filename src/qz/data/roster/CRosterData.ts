@@ -201,7 +201,10 @@ export class CRosterData implements RosterJSON {
     return { ...this, _mapRosterKeyPlayer: Object.fromEntries(this._mapRosterKeyPlayer) };
   }
 
-  /** Whether saving this over `other` would change nothing. `curMorale` doesn't count. */
+  /**
+   * Whether saving this over `other` would change nothing. Ignores `curMorale`, because the server
+   * sets it.
+   */
   IsEqual(other: CRosterData): boolean {
     return (
       this.arrAllPlayerId.length === other.arrAllPlayerId.length &&

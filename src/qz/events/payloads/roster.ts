@@ -4,7 +4,10 @@ import type { CMatch } from "../../data/schedule/CMatch";
 import type { ERosterType } from "../../QGameEnum";
 import type { EGameEvent } from "../EGameEvent";
 
-/** Which lineup to edit, and on which tab. By default, the club's standing one on the first tab. */
+/**
+ * Which lineup to edit, and on which tab. By default, the one that `MgrRoster.SendBeginEdit` loads,
+ * which may be the next match's, on the first tab.
+ */
 export type RosterArgs = [type?: ERosterType, matchOrChallengeId?: string | number, tab?: number];
 
 export type TacticSlotArgs = [type: EPosType, index: number, opponentId: string];
