@@ -22,9 +22,10 @@ export const LONGEST_FRAME_MS = 1000;
 type Call<A extends unknown[]> = (...args: A) => unknown;
 
 /**
- * The game's only source of time, and its timers. The page ticks the clock in every animation frame
- * or, while the page is hidden, once a second at most. Tests tick it by hand. A timer is identified
- * by owner and method: setting it again replaces it.
+ * The only source of time for all code outside `engine/browser`, and the game's timers. The page
+ * ticks the clock in every animation frame or, while the page is hidden, once a second at most.
+ * Tests tick the clock by hand. A timer is identified by owner and method: setting it again replaces
+ * it.
  */
 class Clock {
   /** Frames ticked so far. */

@@ -5,7 +5,10 @@ import { isUnanswered, type ServiceData, textOf } from "./serviceReply";
 
 /** Turns any channel's credential into the platform's user id and session. */
 export class NetClientLogin {
-  /** The channel's session that the centre refused last, if it has accepted none since. */
+  /**
+   * The channel's session that the platform centre refused last. Cleared once the centre accepts a
+   * sign-in.
+   */
   refusedSession?: string;
   private _trace?: (text: string) => void;
 

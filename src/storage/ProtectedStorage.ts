@@ -64,8 +64,9 @@ export class ProtectedStorage {
   }
 
   /**
-   * Returns the protected text. If there is none, takes over the text in `plain`. A copy in `plain`
-   * is removed in either case. Returns "" if there is no text at all.
+   * Returns the protected text, or "" if there is none. If only `plain` has a text, protects and
+   * returns that one. Removes the copy in `plain`, but keeps one with the same text until the vault
+   * has saved it.
    */
   Get(key: string): string {
     const plain = this._plain.GetRawItem(key);
@@ -92,8 +93,8 @@ export class ProtectedStorage {
   }
 
   /**
-   * Removes from `plain` the secrets that are already protected. Call this after merging the
-   * server's entries into `plain`, as these may include secrets.
+   * Calls `Get` for every known secret, which removes their copies from `plain`. Call this after
+   * merging the server's entries into `plain`, as these may include secrets.
    */
   MovePlainCopies(): void {
     for (const key of this._values.keys()) this.Get(key);

@@ -3,8 +3,8 @@ import type { Bitmap } from "../Texture";
 import { createAudio } from "./audio";
 
 /**
- * If no download receives any data for this long, those that have received none so far are aborted,
- * to be retried. The others survive the first such stall.
+ * If no download receives any data for this long, those that have received none at all are aborted,
+ * to be retried. The others survive the first stall: see `SILENCES_BORNE`.
  */
 const STALL_MS = 15_000;
 /**

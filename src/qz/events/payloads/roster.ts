@@ -5,8 +5,8 @@ import type { ERosterType } from "../../QGameEnum";
 import type { EGameEvent } from "../EGameEvent";
 
 /**
- * Which lineup to edit, and on which tab. By default, the one that `MgrRoster.SendBeginEdit` loads,
- * which may be the next match's, on the first tab.
+ * Which lineup to edit, and on which tab. By default, opens the first tab with the lineup that
+ * `MgrRoster.SendBeginEdit` loads: the club's usual one, or the next match's if that can be preset.
  */
 export type RosterArgs = [type?: ERosterType, matchOrChallengeId?: string | number, tab?: number];
 
