@@ -54,7 +54,7 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
     colors: ["#3E9DF0", "#1C63C4"],
   },
   {
-    name: ["Charity match", "慈善赛"],
+    name: ["Charity game", "慈善赛"],
     about: [
       "A sponsor donates for every basket scored in the paint.",
       "禁区内每进一球，赞助商都会捐款。",
@@ -65,7 +65,10 @@ export const BUSINESS_OFFERS: BusinessOffer[] = [
   },
   {
     name: ["Defense clinic", "防守讲堂"],
-    about: ["Show school coaches how to stay in front of a man.", "向学校教练示范如何防住对手。"],
+    about: [
+      "Show school coaches how players stay in front of their man.",
+      "向学校教练示范如何防住对手。",
+    ],
     attribute: EPlayerAttr.OutsideDef,
     emblem: "chalkboard-teacher",
     colors: ["#35BDB2", "#14857E"],

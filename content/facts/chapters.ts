@@ -36,7 +36,7 @@ const SOURCES: ChapterSource[] = [
     name: ["Campus Circuit", "校园巡回赛"],
     story: [
       "Young legs, loud gyms and plays run by the book.",
-      "脚步年轻，球馆喧腾，战术一板一眼。",
+      "年轻气盛，球馆沸腾，战术一板一眼。",
     ],
     emblem: ["graduation-cap", "#3B9A2E"],
     opponents: [

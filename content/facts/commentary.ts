@@ -56,17 +56,17 @@ export const SHOT_NAMES: Record<ShotType, Translations> = {
 export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   [EventMap.StartGameJump]: say(
     [Team],
-    ["The ball is up, and {0} win the tip", "比赛开始，{0}赢得跳球"],
-    ["We're underway! {0} control the tip", "跳球！{0}率先获得球权"],
+    ["The ball is up, and the tip goes to {0}", "比赛开始，{0}赢得跳球"],
+    ["We're underway, and it's {0} ball", "跳球！{0}率先获得球权"],
   ),
   [EventMap.JumpBallOverTime]: say(
     [Team],
-    ["Overtime! {0} win the tip", "加时赛开始，{0}赢得跳球"],
+    ["Overtime! The tip goes to {0}", "加时赛开始，{0}赢得跳球"],
   ),
   [EventMap.QuarterStart]: say(
     [Team, Value],
-    ["{0} start quarter {1} with the ball", "第{1}节开始，{0}发球"],
-    ["{0} get quarter {1} going", "{0}开球，第{1}节打响"],
+    ["Quarter {1} begins: {0} ball", "第{1}节开始，{0}发球"],
+    ["Quarter {1}: {0} to inbound", "{0}发球，第{1}节打响"],
   ),
   [EventMap.QuarterEnd]: say(
     [Value],
@@ -75,19 +75,19 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   ),
   [EventMap.GameOver]: say(
     [Team],
-    ["It's all over: {0} win!", "全场结束，{0}获胜！"],
+    ["It's all over: a win for {0}!", "全场结束，{0}获胜！"],
     ["The night belongs to {0}!", "胜利属于{0}！"],
   ),
   [EventMap.TimeOut]: say(
     [Team],
     ["Timeout, {0}", "{0}请求暂停"],
-    ["{0} want to talk it over", "{0}叫出暂停，重新部署"],
+    ["Time for {0} to talk it over", "{0}叫出暂停，重新部署"],
     ["The {0} coach has seen enough: timeout", "{0}的教练坐不住了，暂停"],
   ),
   [EventMap.TimeOutOver]: say(
     [Team],
     ["Back from the timeout, {0} ball", "暂停结束，{0}发球"],
-    ["{0} have drawn something up", "暂停回来，看{0}如何进攻"],
+    ["A fresh play drawn up for {0}", "暂停回来，看{0}如何进攻"],
   ),
   [EventMap.Substitution]: say(
     [Team, Player, Player],
@@ -106,8 +106,8 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   [EventMap.ShotIn]: say(
     [Player, Shot],
     ["{0} scores with {1}", "{0}{1}命中"],
-    ["{0} creates space and sinks {1}", "{0}晃出空间，{1}得手"],
-    ["{0} does it himself with {1}", "{0}单打，{1}打进"],
+    ["{0} drops in {1}", "{0}抓住机会，{1}得手"],
+    ["{0} delivers {1}", "{0}挺身而出，{1}得分"],
     ["Good! {0} with {1}", "好球！{0}{1}得分"],
     ["{0} gets {1} to drop", "{0}{1}，球进了"],
     ["No stopping {0}: {1}!", "{0}无人能挡，{1}命中"],
@@ -116,13 +116,13 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   ),
   [EventMap.ShotInByAst]: say(
     [Player, Shot, Player],
-    ["{2} finds {0} for {1}", "{2}助攻，{0}{1}命中"],
+    ["{2} finds {0} for {1}", "{2}助攻，{0}{1}得分"],
     ["{0} with {1}, set up by {2}", "{0}接{2}传球，{1}得分"],
     ["{2} feeds {0}: {1}, good!", "{2}送出妙传，{0}{1}得手"],
-    ["What a pass by {2}! {0} with {1}", "{2}传得漂亮！{0}{1}打进"],
+    ["What a pass by {2}! {0} with {1}", "{2}传得漂亮！{0}{1}得分"],
     ["{2} to {0} for {1}. Yes!", "{2}分球，{0}{1}，有了！"],
-    ["{0} gets open for {1}, from {2}", "{0}跑出空位，接{2}传球{1}命中"],
-    ["{2} spots {0} for {1}", "{2}找到{0}，{1}稳稳命中"],
+    ["{0} gets open, {2} finds him: {1}!", "{0}跑出空位，接{2}传球{1}得手"],
+    ["{2} spots {0} for {1}", "{2}找到{0}，{1}稳稳得手"],
   ),
   [EventMap.ShotNotIn]: say(
     [Player, Shot],
@@ -199,14 +199,14 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   ),
   [EventMap.FreeThrowIn]: say(
     [Player, Value, Value],
-    ["{0} makes free throw {1} of {2}", "{0}罚球命中（{1}/{2}）"],
-    ["Nothing but net for {0} ({1} of {2})", "{0}罚球空心入网（{1}/{2}）"],
-    ["{0} knocks it down ({1} of {2})", "{0}稳稳罚进（{1}/{2}）"],
+    ["{0} makes free throw {1} of {2}", "{0}第{1}罚命中（共{2}罚）"],
+    ["Nothing but net for {0} ({1} of {2})", "{0}第{1}罚空心入网（共{2}罚）"],
+    ["{0} knocks it down ({1} of {2})", "{0}稳稳罚进第{1}罚（共{2}罚）"],
   ),
   [EventMap.FreeThrowNotIn]: say(
     [Player, Value, Value],
-    ["{0} misses free throw {1} of {2}", "{0}罚球不中（{1}/{2}）"],
-    ["Off the iron for {0} ({1} of {2})", "{0}罚球打铁（{1}/{2}）"],
+    ["{0} misses free throw {1} of {2}", "{0}第{1}罚不中（共{2}罚）"],
+    ["Off the iron for {0} ({1} of {2})", "{0}第{1}罚打铁（共{2}罚）"],
   ),
 
   [EventMap.Steal]: say(
@@ -236,10 +236,7 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
     ["{0} can't find a shot in 24 seconds", "防守滴水不漏，{0}进攻超时"],
   ),
   [EventMap.ShotTimeVioText2]: say([Team], ["Shot-clock violation by {0}", "{0}24秒违例"]),
-  [EventMap.EightSecondVioText1]: say(
-    [Team],
-    ["{0} fail to cross half court in time", "{0}八秒未过半场"],
-  ),
+  [EventMap.EightSecondVioText1]: say([Team], ["Eight-second violation by {0}", "{0}八秒未过半场"]),
   [EventMap.Atk3S]: say([Player], ["Three seconds in the lane on {0}", "{0}进攻三秒违例"]),
   [EventMap.Def3S]: say([Player], ["Defensive three seconds on {0}", "{0}防守三秒违例"]),
 
@@ -269,16 +266,16 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   [Remark.Run]: say(
     [Team, Value],
     ["That's {1} in a row for {0}!", "{0}连得{1}分！"],
-    ["{0} are rolling: {1} unanswered points", "{0}打出一波{1}比0"],
+    ["{1} unanswered points for {0}", "{0}打出一波{1}比0"],
   ),
   [Remark.LeadChange]: say(
     [Team],
-    ["{0} take the lead!", "{0}反超比分！"],
+    ["A new leader: {0}!", "{0}反超比分！"],
     ["That puts {0} in front", "{0}取得领先"],
   ),
   [Remark.Level]: say(
     [Team],
-    ["{0} tie it up!", "{0}追平比分！"],
+    ["Tie game, thanks to {0}!", "{0}追平比分！"],
     ["We're all tied up", "双方战成平手"],
   ),
   [Remark.BigNight]: say(

@@ -190,7 +190,7 @@ const POTENTIAL: MedalIdea[] = [
   {
     rating: "InsideScoring",
     name: ["Late Bloomer", "大器晚成"],
-    story: ["His game at the rim is only beginning to grow.", "他的篮下功夫才刚刚开始生长。"],
+    story: ["His game at the rim is only beginning to grow.", "他的篮下功夫才刚刚起步。"],
     emblem: "plant",
   },
   {
@@ -202,7 +202,7 @@ const POTENTIAL: MedalIdea[] = [
   {
     rating: "Playmaking",
     name: ["Mastermind", "球场大脑"],
-    story: ["Every match teaches him more.", "每一场比赛都让他更懂篮球。"],
+    story: ["Every game teaches him more.", "每一场比赛都让他更懂篮球。"],
     emblem: "brain",
   },
   {

@@ -57,7 +57,7 @@ export const FIRST_STEPS = [
   mission(Q.FinishUsualTraining, I.Training, ["First sweat", "初次训练"], ["Collect a training gain", "领取一次训练成果"], { gold: 10_000 }, { isSurprise: true }),
   mission(Q.ExchangePlayer, I.Tactics, ["Shake it up", "调兵遣将"], ["Swap two players in your lineup", "在阵容中交换两名球员"], { gold: 10_000 }),
   mission(Q.SetTactic, I.Tactics, ["Game plan", "排兵布阵"], ["Choose a tactic", "选择一套战术"], { gold: 10_000 }),
-  mission(Q.EnterMatchLiving, I.Match, ["Courtside", "场边观战"], ["Watch a match", "观看一场比赛"], { diamonds: 10 }),
+  mission(Q.EnterMatchLiving, I.Match, ["Courtside", "场边观战"], ["Watch a game", "观看一场比赛"], { diamonds: 10 }),
   mission(Q.ArenaUpgrade, I.Stadium, ["More seats", "扩建看台"], ["Upgrade your arena", "升级球馆"], { gold: 30_000 }),
   mission(Q.RenameArena, I.Stadium, ["Home court", "我的主场"], ["Name your arena", "为球馆命名"], { diamonds: 10 }),
   mission(Q.ChangeLogo, I.Club, ["Fly your colors", "亮出队徽"], ["Design your logo", "设计队徽"], { diamonds: 10 }),
@@ -88,7 +88,7 @@ export const SHARING = mission(
   Q.FriendShare,
   I.Friends,
   ["Spread the word", "呼朋唤友"],
-  ["Share the game", "分享游戏"],
+  ["Share the app", "分享游戏"],
   { diamonds: 5 },
 );
 
@@ -160,8 +160,8 @@ export const GROWTH_SERIES: Series[] = [
   {
     serial: EGrowthTaskSerial.Overall,
     icon: I.Training,
-    name: ["Overall {0}", "球队实力{0}"],
-    explain: ["Raise your club's overall rating to {0}", "球队实力达到{0}"],
+    name: ["Overall {0}", "平均实力{0}"],
+    explain: ["Raise your club's Overall to {0}", "球队平均实力达到{0}"],
     steps: [5000, 5500, 6000, 6500, 7000, 7500, 8000, 9000].map(once),
     reward: { gold: 25_000 },
   },
@@ -202,7 +202,7 @@ const M = Measure;
  */
 // biome-ignore format: one goal a line
 export const SEASON_GOALS = [
-  goal(M.LeagueWins, [3, 9, 14], I.Match, ["{0} wins", "{0}场胜利"], ["Win {0} matches in the regular season", "常规赛取得{0}场胜利"]),
+  goal(M.LeagueWins, [3, 9, 14], I.Match, ["{0} wins", "{0}场胜利"], ["Win {0} games in the regular season", "常规赛取得{0}场胜利"]),
   goal(M.Points, [500, 1000], I.Match, ["{0} points", "{0}分"], ["Score {0} points in the regular season", "常规赛得到{0}分"]),
   goal(M.PlayOffPlace, [1], I.Trophy, ["Top four", "跻身四强"], ["Finish the regular season in the top four", "常规赛排名前四"]),
   goal(M.FirstPlace, [1], I.Trophy, ["Top of the standings", "联赛榜首"], ["Finish the regular season first", "常规赛排名第一"]),
@@ -211,7 +211,7 @@ export const SEASON_GOALS = [
 
 // biome-ignore format: one goal a line
 export const ACHIEVEMENT_GOALS = [
-  goal(M.LeagueWins, [10, 50, 200], I.Trophy, ["Winning habit", "胜利之师"], ["Win {0} regular-season matches", "累计赢得{0}场常规赛"]),
+  goal(M.LeagueWins, [10, 50, 200], I.Trophy, ["Winning habit", "胜利之师"], ["Win {0} regular-season games", "累计赢得{0}场常规赛"]),
   goal(M.Points, [2000, 10_000, 50_000], I.Match, ["Scoring machine", "得分机器"], ["Score {0} points", "累计得分达到{0}"]),
   goal(M.Threes, [200, 1000, 5000], I.Tactics, ["From downtown", "三分如雨"], ["Make {0} threes", "累计三分命中数达到{0}"]),
   goal(M.Rebounds, [1000, 5000, 20_000], I.Training, ["Own the boards", "统治篮板"], ["Grab {0} rebounds", "累计篮板数达到{0}"]),

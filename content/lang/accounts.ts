@@ -41,7 +41,7 @@ export default texts({
   ],
 
   h5_loading_wechat: [
-    "Let the game read your WeChat profile, and your club follows you to any phone.",
+    "Let the app read your WeChat profile, and your club follows you to any phone.",
     "授权微信用户信息后，可以在任何手机上找回你的球队。",
   ],
   h5_loading_power: ["Allow", "去授权"],
@@ -71,7 +71,7 @@ export default texts({
     "Keep it secret: whoever has it has your club.",
     "请勿把关联码告诉他人，否则可能失去球队。",
   ],
-  Setting_link_device_tips13: ["This code is not valid", "关联码已失效"],
+  Setting_link_device_tips13: ["This code is not valid", "关联码无效或已过期"],
   Setting_link_device_tips14: ["A code lasts for {0} hours.", "关联码的有效期为{0}小时。"],
   Setting_link_device_tips15: [
     "Get a new one on the device that has your club.",
@@ -80,7 +80,7 @@ export default texts({
   Setting_link_device_tips16: ["No code for this club", "无法生成关联码"],
   Setting_link_device_tips18: [
     "This club is already linked to an account on that kind of device.",
-    "该球队已经关联过这类设备的账号。",
+    "该球队已经绑定过这类设备的账号。",
   ],
   Setting_link_device_tips20: [
     "The club on this device will be replaced.",
@@ -95,7 +95,7 @@ export default texts({
 
   auth_title: ["Verify your identity", "实名认证"],
   auth_content: [
-    "By law, every player must give a legal name and resident ID number, used for this check only.",
+    "By law, every user must give a legal name and resident ID number, used for this check only.",
     "根据国家相关规定，所有玩家须使用真实姓名和身份证号码完成实名认证。信息仅用于认证。",
   ],
   auth_name: ["Full name", "姓名"],
@@ -107,7 +107,7 @@ export default texts({
     "实名认证服务暂时不可用，请重试。",
   ],
   auth_time_warn1: [
-    "You have played for {0} minutes today. Players under 18 may play for {1} minutes a day.",
+    "You have played for {0} minutes today. Users under 18 may play for {1} minutes a day.",
     "你今天已游戏{0}分钟。未成年人每日游戏时间不得超过{1}分钟。",
   ],
   auth_time_warn2: [
@@ -115,7 +115,7 @@ export default texts({
     "你今天的游戏时间已满{0}分钟，请下线休息。",
   ],
   fxxk_indulge: [
-    "Players under 18 may play only on Fridays, Saturdays and Sundays, from 20:00 to 21:00.",
+    "Users under 18 may play only on Fridays, Saturdays and Sundays, from 20:00 to 21:00.",
     "未成年人仅可在周五、周六和周日的20:00至21:00进行游戏。",
   ],
 });

@@ -64,7 +64,7 @@ export default texts({
     "累计登录七天，每天领取一份好礼。",
   ],
   Activity_login_tips2: ["Next gift in [FFC233]", "距离下一份礼物：[FFC233]"],
-  Activity_login_days: ["{0}-day pass", "{0}天会员"],
+  Activity_login_days: ["{0}d membership", "{0}天会员"],
   news_button_got_bonus: ["Claimed", "已领取"],
   ...numberedTexts(
     "Activity_login_day",

@@ -6,7 +6,7 @@ export default texts(
     Button_cancel: ["Cancel", "取消"],
     Login_downloading: ["Getting the arena ready…", "正在加载资源…"],
     Login_download_fail_retry: ["The download failed. Please try again.", "下载失败，请重试。"],
-    Login_process10: ["Entering the game…", "正在进入游戏…"],
+    Login_process10: ["Entering the arena…", "正在进入游戏…"],
     Network_disconnected_Tips1: [
       "We can't reach the server. Check your connection and try again.",
       "无法连接服务器，请检查网络后重试。",
@@ -18,13 +18,13 @@ export default texts(
     loading_tip1: ["A new version is ready. Restart to play it.", "新版本已准备好，请重启游戏。"],
     loading_button1: ["Restart", "重启"],
     loading_tip2: [
-      "The new version could not be downloaded. Quit the game and open it again.",
+      "The new version could not be downloaded. Quit the app and open it again.",
       "新版本下载失败，请退出后重新打开。",
     ],
     loading_button2: ["Quit", "退出"],
     Forced_update_title: ["Update needed", "版本更新"],
     Forced_update_tips: [
-      "This version of the game is too old to play.\nGet the latest one: your club is waiting.",
+      "This version of the app is too old to play.\nGet the latest one: your club is waiting.",
       "当前版本过低，请下载最新版本后继续游戏。\n你的球队不会丢失。",
     ],
     Forced_update_button_download: ["Download", "前往下载"],

@@ -51,8 +51,8 @@ export default texts({
   commercial_select_earnings: ["Earnings", "预计收入"],
   commercial_select_duration: ["Time needed", "预计用时"],
   commercial_tip: [
-    "This earns #pUI/main/IconMoneyp#[b]{0}[/b] and improves {1}. They'll be back in [b]{2}[/b] and can still play matches. Send now?",
-    "本次活动可获得#pUI/main/IconMoneyp#[b]{0}[/b]并提升{1}，球员将在[b]{2}[/b]后归队，期间照常参赛。确定派遣吗？",
+    "This earns #pUI/main/IconMoneyp#[b]{0}[/b] and improves {1}. Back in [b]{2}[/b], with no games missed. Send now?",
+    "本次活动可获得#pUI/main/IconMoneyp#[b]{0}[/b]并提升{1}属性，球员将在[b]{2}[/b]后归队，期间照常参赛。确定派遣吗？",
   ],
   commercial_result: [
     "[b]{0}[/b] brings in #pUI/main/IconMoneyp#[b]{1}[/b].",

@@ -2,8 +2,8 @@ import { texts } from "../define";
 
 export default texts({
   challeng_explain1: [
-    "Beat each opponent to meet the next. With three stars, Sweep pays without a match.",
-    "击败对手即可解锁下一关，三星通关后可直接扫荡。",
+    "Beat each opponent to meet the next. With three stars, Sweep trades energy for rewards.",
+    "击败对手即可解锁下一关，三星通关后可消耗体力直接扫荡。",
   ],
   pve_locked: ["Locked", "未解锁"],
   pve_level_refresh: ["+1 in {0}", "{0}后恢复1点"],
@@ -19,11 +19,11 @@ export default texts({
   pve_contrast_myteam: ["Your club", "我方"],
   pve_changeroster: ["Lineup", "调整阵容"],
   pve_finish: ["Goals", "通关目标"],
-  challenge_ap_cost: [" · {0} energy a match", "（每场消耗{0}点体力）"],
+  challenge_ap_cost: [" · {0} energy a win", "（获胜消耗{0}点体力）"],
   pve_require0: ["No condition", "无条件"],
   pve_reward_taken: ["Claimed", "已领取"],
 
-  challenge_waiting_title: ["Match underway", "比赛进行中"],
+  challenge_waiting_title: ["Game underway", "比赛进行中"],
   challenge_waiting: [
     "The teams are on the floor.\nThe result is moments away.",
     "双方正在激战，比赛结果即将揭晓。",

@@ -3,7 +3,7 @@ import { CHAPTERS, COUNTED, STAGES, STARTERS } from "../facts/chapters";
 
 export default texts({
   matching_can_not_battle: [
-    "You can't start a challenge while you are watching a match.",
+    "You can't start a challenge while you are watching a game.",
     "观看比赛时无法发起挑战。",
   ],
   pve_level_no: ["You don't have enough energy for this challenge.", "体力不足，无法挑战。"],
@@ -16,14 +16,14 @@ export default texts({
     "挑战失败，本次仅消耗{0}点体力。挑战赛另有阵容，请在挑战页面点击“调整阵容”，看看最强的球员是否都在场上。如果都在，可以再试一次，或先提升实力。",
   ],
   challenge_result_missing: [
-    "The result of the match didn't arrive. Please try again later.",
+    "The result of this challenge didn't arrive. Please try again later.",
     "未能获取比赛结果，请稍后再试。",
   ],
   error_code_6301: ["This stage isn't open to you yet.", "该关卡尚未开放。"],
   error_code_6302: ["You don't have enough energy.", "体力不足。"],
   error_code_6501: ["This challenge has expired.", "这场挑战已失效。"],
 
-  pve_require1: ["Win the match", "赢得比赛"],
+  pve_require1: ["Win the game", "赢得比赛"],
   pve_require2: ["Win by {0} points or more", "至少净胜{0}分"],
   pve_require3: ["Allow {0} points or fewer", "失分不超过{0}分"],
   pve_require4: ["Get {0} {1} as a team", "全队贡献{0}{1}"],

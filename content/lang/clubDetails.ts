@@ -25,7 +25,7 @@ export default texts({
   teamoverview_comparison2: ["Side by side", "概况对比"],
   TeamOverview_Comparison: ["Strengths", "实力对比"],
   teamoverview_comparison3: ["Per-game statistics", "场均数据对比"],
-  TeamOverview_Form: ["Form", "近期战绩"],
+  TeamOverview_Form: ["Last 5", "近期战绩"],
   TeamOverview_AverageQuality: ["Overall", "平均实力"],
   TeamOverview_TotalSalary: ["Payroll", "薪资总额"],
   TeamOverview_LastSeason: ["Last season", "上赛季"],
@@ -48,7 +48,7 @@ export default texts({
   challenge_set: ["Set their lineup", "设置对手阵容"],
   challenge_title: ["Challenge", "发起挑战"],
   challenge_match: [
-    "Challenge this club to a match for #pUI/main/IconMoneyp# {0}?",
+    "Pay #pUI/main/IconMoneyp# {0} to challenge this club?",
     "花费 #pUI/main/IconMoneyp# {0} 挑战这支球队？",
   ],
   challenge_lock: [

@@ -46,10 +46,10 @@ export default texts({
 
   change_team_logo_title: ["Club logo", "修改队徽"],
   change_team_logo_mark: ["Emblem", "图案"],
-  change_team_logo_frame: ["Frame", "边框"],
+  change_team_logo_frame: ["Background", "背景"],
   change_team_logo_color: ["Colors", "颜色"],
   change_team_logo_mark_color: ["Emblem", "图案颜色"],
-  change_team_logo_frame_color: ["Frame", "边框颜色"],
+  change_team_logo_frame_color: ["Background", "背景颜色"],
   change_team_logo_button: ["Use this logo", "使用该队徽"],
   change_team_logo_tip1: [
     "Use this logo? Your first change is free.",

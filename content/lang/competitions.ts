@@ -7,7 +7,7 @@ export default texts({
   pagetitle_challenge: ["Challenges", "挑战记录"],
   challenge_button: ["Challenge", "挑战"],
   challenge_no_match: ["No challenge results on this device yet.", "本设备还没有保存挑战记录。"],
-  schedule_no_matches: ["No matches are scheduled.", "暂无赛程。"],
+  schedule_no_matches: ["No games are scheduled.", "暂无赛程。"],
   schedule_live: ["LIVE", "直播"],
   Scrimmages_tip_arrange: ["Arrange a friendly by {0} {1}", "请在{0} {1}前安排友谊赛"],
   Scrimmages_tip2: ["Friendly day: invitations", "友谊赛日：开放邀约"],
@@ -15,7 +15,7 @@ export default texts({
   schedule_mine_waiting_cup_unknowOPP: ["Next cup opponent", "杯赛对手待定"],
   schedule_mine_waiting_cup_waiting: ["TBA", "抽签"],
   training_cycle_timer_buff1: ["Training day in {0}", "距离训练日还有{0}"],
-  training_in_progress: ["Training is underway", "正在训练中"],
+  training_in_progress: ["Training is underway", "训练进行中"],
 
   // The standings
   team_rank_title: ["Standings", "排名"],
@@ -37,7 +37,7 @@ export default texts({
     "常规赛前四名进入季后赛。\n每轮系列赛三战两胜。",
   ],
   rank_and_history_knockout: [
-    "Fifth to eighth play to stay in the league.\nEach series is best of three, and the loser goes down.",
+    "Teams 5 through 8 play to stay up.\nEach series is best of three, and the loser goes down.",
     "第五至第八名参加保级赛。\n三战两胜，败者降级。",
   ],
   schedule_playoffs_g3_tip1: ["(if needed)", "（如有必要）"],
@@ -89,8 +89,8 @@ export default texts({
 
   // The cups
   Tip_cup_game_not_start: [
-    "The cup is listed from the quarterfinals on. If your club plays in the rounds before, its matches are in your schedule. Scroll up for those already played.",
-    "杯赛从四分之一决赛起公布对阵。如果你的球队参加此前的比赛，可在“我的赛程”中查看，已结束的请向上翻看。",
+    "The cup is listed from the quarterfinals on. Your games before that are in your schedule: scroll up there for those already played.",
+    "杯赛从四分之一决赛起公布对阵。此前轮次如有你的比赛，可在“我的赛程”中查看，已结束的请向上翻看。",
   ],
   Tip_nation_cup_game_not_start: [
     "Your club isn't in the National Cup this time.",
@@ -100,11 +100,11 @@ export default texts({
   schedule_all_title: ["National Cup", "国家杯"],
   schedule_all_roundtitle: ["Round {0}", "第{0}轮"],
   Nationalcup_Button1: ["Group stage", "小组赛"],
-  Nationalcup_Button2: ["Knockout", "淘汰赛"],
+  Nationalcup_Button2: ["Bracket", "淘汰赛"],
   Nationalcup_Button3: ["Standings", "排名"],
   Nationalcup_Group1: ["The clubs of {0}", "{0}赛区"],
   Nationalcup_Group3: ["Several countries, one cup", "多国联合赛区"],
-  Nationalcup_Advance_Tips1: ["The top 16 reach the knockout", "前16名晋级淘汰赛"],
+  Nationalcup_Advance_Tips1: ["The top 16 make the bracket", "前16名晋级淘汰赛"],
   Nationalcup_countries: ["Countries", "参赛国家和地区"],
   Nationalcup_country_tips1: [
     "Your country has too few clubs for a cup of its own, so it plays with these.",

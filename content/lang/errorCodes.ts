@@ -31,7 +31,7 @@ export default texts({
   // Players and matches
   error_code_1212: ["The roster needs at least eight players.", "比赛名单至少需要八名球员。"],
   error_code_3602: ["Friendlies can't be arranged right now.", "当前无法安排友谊赛。"],
-  error_code_3702: ["This club has another match at that time.", "该球队届时已有其他比赛。"],
+  error_code_3702: ["This club has another game at that time.", "该球队届时已有其他比赛。"],
   error_code_6601: ["He doesn't need that many days to recover.", "他的伤病剩余天数没有这么多。"],
   error_code_6602: ["You don't have enough diamonds for this treatment.", "钻石不足，无法治疗。"],
   error_code_9003: ["A teammate already wears that number.", "该号码已被队友使用。"],
@@ -39,7 +39,7 @@ export default texts({
   error_code_10102: ["You can't buy more energy today.", "今日体力购买次数已用完。"],
   error_code_10703: ["An injured player can't train.", "受伤球员无法训练。"],
   error_code_30102: ["The replay isn't ready yet.", "比赛回放尚未生成。"],
-  error_code_30502: ["The match is still being played.", "比赛仍在进行中。"],
+  error_code_30502: ["The game is still being played.", "比赛仍在进行中。"],
 
   // Medals
   error_code_6901: ["He is not on your team.", "该球员不在你的球队中。"],

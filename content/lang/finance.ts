@@ -69,14 +69,14 @@ export default texts({
   Finances_finish_upgrading: ["Finish now", "立即完工"],
   ArenaTicket: [`Ticket price ${GOLD}`, `票价 ${GOLD}`],
   Arena_TicketNextMatch: ["The price rises with your league.", "票价随联赛等级提高。"],
-  Arenatickey_ticket_history: ["Home league matches", "联赛主场售票记录"],
+  Arenatickey_ticket_history: ["Home league games", "联赛主场售票记录"],
   Arenatickey_date: ["Day", "日期"],
   Arenatickey_VS: ["Visitors", "对手"],
   Arenatickey_occupancy: ["Crowd", "上座率"],
   Arenatickey_sales: ["Ticket sales", "门票收入"],
   Arenatickey_day: ["Day {0}", "第{0}天"],
   Arenatickey_tips: [
-    "No home league match has been played this season.",
+    "No home league game has been played this season.",
     "本赛季还没有进行过联赛主场比赛。",
   ],
 
@@ -87,7 +87,7 @@ export default texts({
   change_team_logo_primary: ["Primary", "主色"],
   change_team_logo_secondary: ["Secondary", "辅色"],
   Custom_arena_success: [
-    "Your new court is ready for the next home match.",
+    "Your new court is ready for the next home game.",
     "新球场已经就绪，将在下一个主场亮相。",
   ],
 });

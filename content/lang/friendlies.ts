@@ -6,7 +6,7 @@ export default texts({
   Friend_fright_button: ["Friends", "好友"],
   Scrimmages_tab_invitation: ["Invitations", "收到的邀请"],
   Scrimmages_tip: ["Tip-off in {0}", "距开赛还有{0}"],
-  Scrimmages_invited_at: ["invite sent {0}/{1} {2}:{3}", "{0}月{1}日 {2}:{3}邀请"],
+  Scrimmages_invited_at: ["(invited {0}/{1} {2}:{3})", "{0}月{1}日 {2}:{3}发出邀请"],
   // An invitation's time follows these two directly, hence the blanks.
   Scrimmages_search_button_home: ["Home ", "主场 "],
   Scrimmages_search_button_away: ["Away ", "客场 "],
@@ -17,6 +17,6 @@ export default texts({
     "The friendly is on. You'll find it in your schedule.",
     "友谊赛已安排，可在赛程中查看。",
   ],
-  Scrimmages_no_opponents: ["No club is free to play.", "暂无可约的对手。"],
+  Scrimmages_no_opponents: ["No club is available.", "暂无可约的对手。"],
   Scrimmages_no_invitations: ["Nobody has invited you yet.", "暂未收到邀请。"],
 });

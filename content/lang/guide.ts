@@ -32,7 +32,7 @@ export default texts({
     "还有好东西给你看，点击亮起的地方，跟我来！",
   ],
   Guidance_transfer1: [
-    "This is the transfer market, where players are auctioned. I like the look of this one.",
+    "This is the market, where players are auctioned. I like the look of this one.",
     "这里是转会市场，球员都在这里竞拍。我看这位就不错。",
   ],
   Guidance_transfer2: [
@@ -55,7 +55,7 @@ export default texts({
     "每一点成长都让球员更强。现在我们来安排接下来的训练。",
   ],
   Guidance_training3: [
-    "This subject does little for him. Tap it to choose a better one.",
+    "This drill does little for him. Tap it to choose a better one.",
     "这个项目不太适合他，点一下换个更好的。",
   ],
   Guidance_training4: ["He learns this one fastest. Pick it.", "他练这个项目进步最快，就选它吧。"],
@@ -65,11 +65,11 @@ export default texts({
   ],
 
   Guidance_challenge1: [
-    "Enough practice. Let's see what they can do in a real match!",
+    "Enough practice. Let's see what they can do in a real game!",
     "练得差不多了，到赛场上见真章吧！",
   ],
   Guidance_challenge2: [
-    "You can play a challenge at any time. Wins bring rewards and open up more of the game.",
+    "You can play a challenge at any time. Wins bring rewards and unlock new things to do.",
     "挑战赛随时都能打，获胜可以得到奖励，还能解锁更多玩法。",
   ],
   Guidance_challenge3: [
@@ -96,7 +96,7 @@ export default texts({
     "接下来是真正的大舞台：在联赛里，对手都是其他经理的球队。",
   ],
   Guidance_league2: [
-    "Its matches are played on schedule, even while you're away. Let's see the standings.",
+    "Its games are played on schedule, even while you're away. Let's see the standings.",
     "联赛按赛程自动开打，你不在线也照常进行。去看看排名吧。",
   ],
   Guidance_league4: [
@@ -109,7 +109,7 @@ export default texts({
     "不用等赛程，花一点金币，现在就能向他们发起挑战！",
   ],
   guide_league_video: [
-    "Every match can be watched again. Enjoy this one, boss: from here on, you're in charge!",
+    "Every game can be watched again. Enjoy this one, boss: from here on, you're in charge!",
     "每场比赛都能看回放。好好欣赏吧，老板，接下来就看你的了！",
   ],
 
@@ -189,7 +189,7 @@ export default texts({
 
   rukou_kolp_title: ["Find us again", "快速回到游戏"],
   rukou_kolp_detail: [
-    "Open the menu at the top of the page and add the game to your home screen.",
+    "Open the menu at the top of the page and add the app to your home screen.",
     "打开页面顶部的菜单，把游戏添加到桌面。",
   ],
   rukou_kolp_title2: ["Your club is safe", "进度不会丢失"],
@@ -199,9 +199,9 @@ export default texts({
   ],
   rukou_kolp_tip: ["The season goes on while you're away.", "你不在的时候，赛季也在继续。"],
 
-  guide_rate_title: ["Rate the game", "给游戏评分"],
+  guide_rate_title: ["Rate the app", "给游戏评分"],
   guide_rate_question: [
-    "Enjoying your club? A rating helps other managers find the game.",
+    "Enjoying your club? A rating helps other managers find the app.",
     "喜欢你的球队吗？打个分，让更多经理发现这款游戏。",
   ],
   Rate_now: ["Rate now", "现在评分"],

@@ -2,7 +2,7 @@ import { type Translations, texts } from "../define";
 
 const TIPS: Translations[] = [
   [
-    "Set your lineup before tip-off: the match is played with or without you.",
+    "Set your lineup before tip-off: the game is played with or without you.",
     "开赛前记得排好阵容，比赛不会等你。",
   ],
   [
@@ -14,7 +14,7 @@ const TIPS: Translations[] = [
     "Strong big men? Go inside. Sharpshooters? Play outside.",
     "内线强就主攻篮下，射手准就多投外线。",
   ],
-  ["Put your best defender on their best scorer.", "让最好的防守者去盯对方的得分王。"],
+  ["Put your best defender on their best scorer.", "让最好的防守者去盯对方的头号得分手。"],
   [
     "Young players grow fastest. Give them time on the court.",
     "年轻球员成长最快，多给他们上场机会。",
@@ -32,7 +32,7 @@ const TIPS: Translations[] = [
   ],
   [
     "Rank your draft targets: others may take your favorite.",
-    "排好选秀顺位，心仪的新秀可能被别人选走。",
+    "排好目标名单，心仪的新秀可能被别人选走。",
   ],
   ["Auto bid keeps you in an auction up to your max bid.", "自动竞拍会在上限内替你出价。"],
   [
@@ -51,23 +51,20 @@ const TIPS: Translations[] = [
     "Finish near the top of the standings to make the playoffs.",
     "常规赛名列前茅，才能打进季后赛。",
   ],
-  ["Higher leagues open new ways to train.", "升入更高等级的联赛，会解锁新的训练项目。"],
+  ["Higher leagues raise your players' training limits.", "联赛等级越高，球员的训练上限也越高。"],
   [
-    "In the National Cup knockout, one bad night and you're out.",
+    "Once you make the National Cup's bracket, one bad night and you're out.",
     "国家杯进入淘汰赛后，一场也不能松懈。",
   ],
   ["Friendlies are the place to try a new lineup.", "友谊赛是试验新阵容的好机会。"],
   ["Energy comes back over time. Spend it on challenges.", "体力会随时间恢复，用它去完成挑战。"],
-  ["Missed a match? Watch the replay.", "错过了比赛？可以观看回放。"],
+  ["Missed a game? Watch the replay.", "错过了比赛？可以观看回放。"],
   [
     "The box score tells you why you won, or why you lost.",
     "赢在哪里、输在哪里，技术统计都会告诉你。",
   ],
   ["Daily missions bring new rewards every day.", "每日任务每天都有新的奖励。"],
-  [
-    "Check your mail: rewards and transfer news arrive there.",
-    "常看邮件，奖励和转会消息都在那里。",
-  ],
+  ["Check your mail: rewards and market news arrive there.", "常看邮件，奖励和转会消息都在那里。"],
   ["Join a union to team up with other managers.", "加入公会，与其他经理结为盟友。"],
   ["Club legends live on in your hall of fame.", "球队的传奇会在名人堂留名。"],
 ];

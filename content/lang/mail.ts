@@ -8,7 +8,7 @@ const DIAMOND = "#pUI/main/IconDiamondp#";
 export default texts({
   // The window
   news_tab_league: ["League", "联赛"],
-  news_tab_transfer: ["Transfers", "转会"],
+  news_tab_transfer: ["Market", "转会"],
   news_tab_system: ["Club", "系统"],
   news_league_none: ["Prizes, awards and injuries will be reported here.", "暂无联赛邮件。"],
   news_transfer_none: ["No news from the market or the draft yet.", "暂无转会邮件。"],
@@ -64,8 +64,8 @@ export default texts({
   ],
   player_retire_mail_title: ["{0} retires", "{0}宣布退役"],
   player_retire_mail: [
-    "He has played his last match, and thanks everyone at {0} for the years together.",
-    "他打完了职业生涯的最后一场比赛，感谢{0}多年来的陪伴。",
+    "He has played his last game, and thanks everyone at {0} for the time together.",
+    "他打完了职业生涯的最后一场比赛，感谢{0}的陪伴。",
   ],
   news_draft_begin_title: ["New draft prospects", "新秀名单公布"],
   news_draft_begin: [
@@ -95,7 +95,7 @@ export default texts({
   ],
   gaming_details5: [
     "What nobody won this season goes back to the bettors. Your share: #ii#{0}",
-    "本赛季奖池余额已返还，你分得#ii#{0}。",
+    "本赛季剩余奖金已返还，你分得#ii#{0}。",
   ],
   supporter_reminded_title: ["Membership ending", "会员即将到期"],
   supporter_reminded_email: [
@@ -163,7 +163,7 @@ export default texts({
   Notice_title: ["Notice", "公告"],
   notice_title1: ["Maintenance in {0}", "{0}后停机维护"],
   notice_text1: [
-    "The game will be down for maintenance from {0}, for about {1} minutes.\n\nMatches and auctions go on meanwhile, so set your lineup and your bids beforehand.",
+    "The servers will be down for maintenance from {0}, for about {1} minutes.\n\nGames and auctions go on meanwhile, so set your lineup and your bids beforehand.",
     "游戏将于{0}停机维护约{1}分钟。\n\n期间比赛与竞拍照常进行，请提前设置阵容和出价。",
   ],
 
@@ -174,7 +174,7 @@ export default texts({
     "球馆扩建完工，可以容纳更多球迷了。",
   ],
   email_tickets: [
-    "Your home match brought in #ii#{0} in ticket sales.",
+    "Your home game brought in #ii#{0} in ticket sales.",
     "本场比赛的门票收入为#ii#{0}。",
   ],
   email_wages_title: ["Salaries paid", "薪资发放"],
@@ -241,7 +241,7 @@ export default texts({
   ],
   Friends_invitation_invite_success_title: ["Invitation accepted", "邀请成功"],
   Friends_invitation_invite_success: [
-    "[b]{0}[/b] joined the game with your code.",
+    "[b]{0}[/b] joined with your code.",
     "[b]{0}[/b]使用你的邀请码加入了游戏。",
   ],
   Friend_add_message_title: ["A new friend", "新的好友"],

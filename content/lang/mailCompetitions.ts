@@ -5,7 +5,7 @@ export default texts({
   // The cup: the round and the prize
   news_cup_bonus_title: ["Cup win", "杯赛晋级"],
   news_cup_bonus1: [
-    "You won your cup match in round {0}. Your prize: #ii#{1}",
+    "You won your cup game in round {0}. Your prize: #ii#{1}",
     "恭喜你赢下杯赛第{0}轮，获得奖金#ii#{1}。",
   ],
   news_cup_champion_title: ["Cup champions", "杯赛冠军"],
@@ -28,11 +28,11 @@ export default texts({
   // The National Cup: the prize
   Mail_Nationalcup_title: ["National Cup", "国家杯"],
   Nationalcup_advancemail1: [
-    "Your club advanced to the next stage of the National Cup. The matches are set.",
+    "Your club advanced to the next stage of the National Cup. The games are set.",
     "你的球队晋级国家杯下一阶段，赛程已经公布。",
   ],
   Nationalcup_bonusmail1: [
-    "Your prize for a group match in the National Cup: #ii#{0}",
+    "Your prize for a group game in the National Cup: #ii#{0}",
     "你完成了一场国家杯小组赛，获得奖金#ii#{0}。",
   ],
   Nationalcup_bonusmail2: [

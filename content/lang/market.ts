@@ -136,10 +136,7 @@ export default texts({
   Draft_timeisup: ["The time to sign him has run out.", "签约期限已过。"],
   Draft_sign_confirmation: ["Add this rookie to your squad?", "确定签下这名新秀吗？"],
   Departure_button: ["Release", "放弃"],
-  Departure_tips_ok_to_sell: [
-    "Let him go, and receive {0} in skill money.",
-    "放弃他可获得{0}技能币。",
-  ],
+  Departure_tips_ok_to_sell: ["Release him for {0} in skill money.", "放弃他可获得{0}技能币。"],
 
   // Coaches
   trainer_type: ["Specialty", "类型"],
@@ -150,7 +147,7 @@ export default texts({
   trainer_level_tip: ["Level: ", "等级："],
   trainer_effect: [
     "{0} grows fast up to {1} ({2} without him).",
-    "{0}在{1}以下提升快（无教练时{2}）。",
+    "{0}的训练上限为{1}（无教练时为{2}）。",
   ],
   trainer_player: ["Career", "球员生涯"],
   trainer_detail: ["He had no great career as a player.", "他没有值得一提的球员生涯。"],
@@ -163,7 +160,7 @@ export default texts({
     "[b]The best coaches coming up for sale, by day[/b]\n{0}",
     "[b]赛季各日新上架教练的最高等级[/b]\n{0}",
   ],
-  trainer_explain_day2: ["Day {0}: {1}", "第{0}天：{1}"],
+  trainer_explain_day2: ["{0}: {1}", "第{0}天：{1}"],
   trainer_tip: [
     "You can bid for one coach of each specialty at a time, and for none below your own coach's level.",
     "同类型教练同时只能竞拍一名，且等级不能低于现任教练。",

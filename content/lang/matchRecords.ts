@@ -2,11 +2,11 @@ import { texts } from "../define";
 
 export default texts({
   match_game_record_mismatch: [
-    "The recording of this match could not be read. Please try again later.",
+    "This replay could not be read. Please try again later.",
     "比赛回放无法读取，请稍后再试。",
   ],
   match_need_update: [
-    "This match was recorded by another version of the game. Update the game to watch it.",
+    "This replay was recorded by another version of the app. Update the app to watch it.",
     "该比赛回放的版本与游戏不符，请更新游戏后观看。",
   ],
 });

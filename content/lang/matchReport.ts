@@ -1,13 +1,13 @@
 import { texts } from "../define";
 
 export default texts({
-  presentation_title: ["Match report", "比赛战报"],
+  presentation_title: ["Game report", "比赛战报"],
   presentation_btn_summary: ["Summary", "概况"],
   presentation_btn_replay: ["Watch replay", "观看回放"],
   presentation_points_in_the_paint: ["In the paint", "内线得分"],
   presentation_points_middle_range: ["Mid-range", "中投得分"],
-  presentation_points_three: ["Three-pointers", "三分得分"],
-  presentation_points_free_throw: ["Free throws", "罚球得分"],
+  presentation_points_three: ["From three", "三分得分"],
+  presentation_points_free_throw: ["From the line", "罚球得分"],
   presentation_points_fastbreak: ["Fast breaks", "快攻得分"],
   presentation_points_off_turnover: ["Off turnovers", "利用失误得分"],
   presentation_points_second_chance: ["Second chances", "二次进攻得分"],

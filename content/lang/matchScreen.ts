@@ -7,10 +7,10 @@ export default texts({
   live_box_score: ["Box score", "技术统计"],
   live_pbp_empty: ["The commentary begins with the next play.", "文字直播即将开始。"],
   live_fouls: ["Fouls", "犯规"],
-  live_time_outs: ["T/O", "暂停"],
+  live_time_outs: ["TOL", "暂停"],
 
   // Live comments
-  live_comment_prompt: ["Say something to the stands", "发条弹幕吧"],
+  live_comment_prompt: ["Say something to the crowd", "发条弹幕吧"],
   live_comment_title: ["Comment", "弹幕"],
   live_comment_word_prompt: ["A word to block", "输入屏蔽词"],
   live_tip1: ["Send", "发送"],

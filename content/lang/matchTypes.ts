@@ -9,16 +9,16 @@ export default texts({
   schedule_mine_item_type_playoff_abbreviations: ["Playoff", "季后赛"],
   schedule_mine_item_type_relegation_abbreviations: ["Releg.", "保级赛"],
   schedule_mine_item_type_scrimmage: ["Friendly", "友谊赛"],
-  schedule_mine_item_type_free: ["Open match", "自由赛"],
+  schedule_mine_item_type_free: ["Open cup", "自由赛"],
   Schedule_Nationalcup_Button: ["National Cup", "国家杯"],
   player_training_UsuallyTraining: ["Daily training", "日常训练"],
-  main_nomatch_tips: ["No match is coming up.\nArrange a friendly!", "暂无比赛\n约一场友谊赛吧！"],
+  main_nomatch_tips: ["No game is coming up.\nArrange a friendly!", "暂无比赛\n约一场友谊赛吧！"],
   main_nomatch_tips_pending: [
-    "Your next match isn't set.\nOther clubs are still playing",
-    "下一场对手尚未确定\n其他球队仍在比赛",
+    "More games may follow:\nother clubs are still playing",
+    "后续赛程尚未确定\n其他球队仍在比赛",
   ],
   main_nomatch_tips_seasonend: [
-    "No more matches this season.\nIt ends on {0}",
+    "Nothing more this season.\nIt ends on {0}",
     "本赛季已无比赛\n赛季将于{0}结束",
   ],
 });

@@ -17,7 +17,7 @@ const materialUses = SKILL_GROUPS.map((skill): [string, Translations] => {
   const [english, chinese] = skillName(skill);
   return [
     `item_usage_${skill}`,
-    [`Upgrades a player's ${english.toLowerCase()} medal.`, `用于升级球员的${chinese}徽章。`],
+    [`Develops a player's ${english.toLowerCase()}.`, `对应能力：${chinese}。`],
   ];
 });
 
@@ -30,10 +30,22 @@ export default texts({
 
   ...numberedTexts("item_name", materialNames),
   ...Object.fromEntries(materialUses),
-  item_usage_bronze: ["Needed for the first levels.", "初级阶段所需。"],
-  item_usage_silver: ["Needed for the middle levels.", "中级阶段所需。"],
-  item_usage_gold: ["Needed for the highest levels.", "高级阶段所需。"],
-  item_usage_master: ["Rare: it raises the potential itself.", "稀有材料，可提升潜力。"],
+  item_usage_bronze: [
+    "Pays for the attribute medal's first levels.",
+    "用于升级属性徽章（初级阶段）。",
+  ],
+  item_usage_silver: [
+    "Pays for the attribute medal's middle levels.",
+    "用于升级属性徽章（中级阶段）。",
+  ],
+  item_usage_gold: [
+    "Pays for the attribute medal's highest levels.",
+    "用于升级属性徽章（高级阶段）。",
+  ],
+  item_usage_master: [
+    "Rare: pays only for the medal that raises potential.",
+    "稀有材料，仅用于提升潜力的徽章。",
+  ],
 
   ...numberedTexts("player_outlook", [
     ["{0} is just starting out, and every practice pays off.", "{0}初出茅庐，每次训练都有收获。"],

@@ -5,7 +5,7 @@ export default texts({
   player_details_tab_honor: ["Medals", "徽章"],
   Player_history_tap: ["History", "履历"],
   player_details_tab_contract: ["Contract", "合同"],
-  player_details_missing: ["This player has left the game.", "该球员已离开联盟。"],
+  player_details_missing: ["This player has left the league.", "该球员已离开联盟。"],
   player_details_position: ["Position", "位置"],
   common_player_team: ["Club", "球队"],
   common_player_salary: ["Salary", "薪资"],
@@ -46,8 +46,8 @@ export default texts({
   Injury_recover_day: ["Back sooner by", "缩短天数"],
   Injury_recover_cost: ["Cost of treatment", "治疗费用"],
   Injury_recover_finish1: [
-    "The treatment has helped: {0} will be back in {1}–{2} days.",
-    "治疗见效，{0}将在{1}至{2}天后康复。",
+    "The treatment has helped. Days until {0} is back: {1} at most.",
+    "治疗见效，{0}将在{1}天内康复。",
   ],
   Injury_recover_finish2: ["{0} is ready to play again!", "{0}已痊愈，可以重返赛场！"],
 
@@ -62,8 +62,8 @@ export default texts({
     "比赛名单人数已达下限，请先补充一名球员，再出售他。",
   ],
   player_details_contract_sell_description3: [
-    "Nobody can be sold during a match, or shortly before one.",
-    "赛前和比赛期间无法出售球员。",
+    "Nobody can be sold during a game, or shortly before one.",
+    "临近开赛和比赛期间无法出售球员。",
   ],
   player_details_contract_sell_description5: [
     "He just arrived, and can be sold in {0}h.",
@@ -71,8 +71,8 @@ export default texts({
   ],
   Dismissal_button: ["Release", "解雇"],
   Dissmisal_tips_in_game: [
-    "Nobody can be released during a match, or shortly before one.",
-    "赛前和比赛期间无法解雇球员。",
+    "Nobody can be released during a game, or shortly before one.",
+    "临近开赛和比赛期间无法解雇球员。",
   ],
   Dismissal_tips_no_enough_player: [
     "The roster can't lose another player. Add one to it before you release him.",

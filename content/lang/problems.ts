@@ -4,10 +4,10 @@ import { texts } from "../define";
 export default texts({
   problem_unavailable: ["This isn't available here.", "未实现"],
   problem_data: ["No data", "数据错误"],
-  problem_tables: ["The game's data could not be loaded. Please try again.", "加载zdb失败"],
+  problem_tables: ["Some data could not be loaded. Please try again.", "加载zdb失败"],
   problem_window_late: ["This will open as soon as it has loaded.", "加载完成后会自动打开。"],
-  problem_match_timeout: ["The match is taking too long to load. Try again later.", "加载超时"],
-  problem_match_type: ["Other match", "未处理类型"],
+  problem_match_timeout: ["The broadcast is taking too long to load. Try again later.", "加载超时"],
+  problem_match_type: ["Other game", "未处理类型"],
   problem_stage_locked: ["This challenge is still locked.", "关卡未解锁"],
   problem_stage_stars: ["Win all three stars of this challenge first.", "关卡未满三星"],
   problem_event_arranged: ["Your players are at this event already.", "活动已经安排"],
@@ -30,7 +30,7 @@ export default texts({
   ],
   problem_pay_way: ["This payment method isn't supported.", "不支持的支付方式"],
   problem_pay_no_wechat: ["WeChat isn't installed.", "未安装微信"],
-  problem_pay_package: ["This version of the game can't pay by WeChat.", "这个包不支持微信支付"],
+  problem_pay_package: ["This version of the app can't pay with WeChat.", "这个包不支持微信支付"],
   problem_pay_unknown: ["Unknown error: {0}", "未知错误:{0}"],
   problem_pay_vivo: ["We couldn't read your Vivo order.", "Vivo订单参数错误"],
 });

@@ -12,7 +12,7 @@ export default texts({
   Draft_no_targets: ["Scout a prospect, then make him a target.", "先考察新秀，再锁定为目标。"],
   Draft_tip1: [
     "Scout and target prospects. Every club drafts one; the lowest payroll picks first.",
-    "考察新秀并锁定目标。选秀日每队选一人，\n总薪资最低者先选。",
+    "考察新秀并锁定目标。选秀日每队选一人，\n薪资总额最低者先选。",
   ],
   Draft_tip2: [
     "You get the first on this list who is still available. Hold a row and drag it to reorder.",

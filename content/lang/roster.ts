@@ -6,52 +6,52 @@ export default texts({
   Tactics_choosetactics: ["Tactics", "战术"],
   Tatic_strategy_tab: ["Strategy", "策略"],
   main_setting_tips: [
-    "This lineup is used in all your upcoming matches. It is locked shortly before each tip-off. Challenges have their own: tap Lineup on a challenge to set it.",
-    "此阵容用于之后的所有比赛，每场开赛前不久会被锁定。挑战赛另有阵容，请在挑战页面点击“调整阵容”。",
+    "This lineup is used in all upcoming games that have none of their own. It is locked shortly before each tip-off. Challenges have their own: tap Lineup on a challenge to set it.",
+    "此阵容用于之后所有未单独设置阵容的比赛，每场开赛前不久会被锁定。挑战赛另有阵容，请在挑战页面点击“调整阵容”。",
   ],
   player_manager_homecourt: ["Home {1} · Intensity: {0}", "主场优势 {1} · 防守强度：{0}"],
   player_manager_awaycourt: ["Away · Intensity: {0}", "客场 · 防守强度：{0}"],
   player_manager_neutralcourt: ["Neutral court · Intensity: {0}", "无主场优势 · 防守强度：{0}"],
   roster_challenge: ["Challenge", "挑战赛"],
   set_tactics_success: ["Your lineup and tactics are saved.", "阵容与战术已保存。"],
-  set_tactics_success1: ["The lineup for this match is saved.", "本场比赛的阵容已保存。"],
+  set_tactics_success1: ["The lineup for this game is saved.", "本场比赛的阵容已保存。"],
   set_tactics_success2: ["Your challenge lineup is saved.", "挑战赛阵容已保存。"],
   pre_set_tactics_in_30_min: [
-    "The lineup for this match is now locked. Your changes are saved, and apply from the following match.",
+    "The lineup for this game is now locked. Any changes are saved, and apply from the next one on.",
     "本场阵容已锁定。你的调整已保存，将从下一场比赛起生效。",
   ],
   player_manager_48min: [
-    "One of your substitutes is set for more than 48 minutes. He can't play them all.",
+    "One of your bench players is set for more than 48 minutes. He can't play them all.",
     "有替补球员的上场时间超过了48分钟，他无法打满这些时间。",
   ],
 
   // Quick set
   tactics_pre_set_button: ["Reuse", "套用"],
   roster_quick_set_title: ["Reuse a lineup", "套用阵容"],
-  roster_quick_set_hint: ["Play as you did in a recent match.", "套用近期某场比赛的阵容与战术。"],
+  roster_quick_set_hint: ["Play as you did in a recent game.", "套用近期某场比赛的阵容与战术。"],
   pre_set_tactics_no_game_history: [
-    "No lineup to reuse yet: none of your scheduled matches is over.",
+    "No lineup to reuse yet: none of your scheduled games is over.",
     "赛程中还没有已结束的比赛，暂无阵容可套用。",
   ],
   pre_set_tactics_confirmation: [
-    "Use the lineup and tactics from the match against {1} ({0})?",
+    "Use the lineup and tactics from the game against {1} ({0})?",
     "要使用 {0} 对阵 {1} 时的阵容与战术吗？",
   ],
 
   // The lineup
   player_manager_starting_players: ["Starters", "首发"],
-  player_manager_sub_players: ["Substitutes", "替补"],
+  player_manager_sub_players: ["Bench", "替补"],
   Tactics_stamina_title: ["Minutes", "上场时间"],
   player_manager_no_player: ["Reserves", "后备球员"],
   player_manager_dnp: ["Inactive", "未进名单"],
   player_manager_details_title: ["Starters", "首发实力"],
   roster_drag_hint: [
-    "Hold a card\nto move it.\nTap a pie to\nset minutes.",
+    "Hold a card\nto move it.\nTap a dial to\nset minutes.",
     "长按卡片\n拖动换位\n点击饼图\n调整时间",
   ],
   roster_training_time: ["Training time", "训练时间"],
   roster_minutes_hint: [
-    "Share the 48 minutes between starter and substitute.\nTap the court when you are done.",
+    "Split the 48 minutes between starter and bench.\nTap the court when you are done.",
     "在首发与替补之间分配每个位置的48分钟。\n完成后点击球场返回。",
   ],
   roster_default_minutes: ["Set minutes by stamina", "按体能分配时间"],
@@ -71,8 +71,8 @@ export default texts({
     "比赛名单已满，请先移出一名球员。",
   ],
   Lineup_tips: [
-    "Have this substitute back up this position as well?",
-    "要让这名替补同时兼任该位置吗？",
+    "Have this bench player back up this position as well?",
+    "要让这名替补兼顾该位置吗？",
   ],
   roster_arrange_opponent: ["Set your opponent's lineup", "请安排挑战对手的阵容"],
 
@@ -126,7 +126,7 @@ export default texts({
   Defensive_intensity_effect: ["Defense {0}\nMorale used {1}", "防守效果 {0}\n士气消耗 {1}"],
   Strategy_morale_title: ["Morale: ", "防守士气："],
   roster_morale_hint: [
-    "High morale strengthens your defense. Going all out uses it up, and a relaxed match restores it.",
+    "High morale strengthens your defense. Going all out uses it up, and a relaxed game restores it.",
     "士气越高，防守效果越好。全力防守会消耗士气，放松防守可以恢复士气。",
   ],
 });

@@ -6,16 +6,16 @@ export default texts({
     "部分球员已受伤、正在出售或已离队，请确认接替他们的球员。",
   ],
   pre_set_tactics_no_supporter: [
-    "To set a lineup in advance, you must still be a member when the match starts.",
-    "比赛开始时仍是会员，才能预设阵容。",
+    "To set a lineup in advance, you must still be a member at tip-off.",
+    "开赛时须仍是会员，才能预设阵容。",
   ],
   pre_set_tactics_no_time: [
-    "A lineup can't be set for this match right now.",
+    "A lineup can't be set for this game right now.",
     "当前无法为这场比赛预设阵容。",
   ],
-  error_code_12501: ["The lineups for this match are locked.", "本场比赛的阵容已锁定。"],
+  error_code_12501: ["The lineups for this game are locked.", "本场比赛的阵容已锁定。"],
 
-  match_banner_tipbeisai: ["Early rounds", "前期轮次"],
+  match_banner_tipbeisai: ["Early rounds", "初赛阶段"],
   match_banner_tipguojiabei: ["Play for your country", "为国家而战"],
   Cup_details_round1: ["First round", "第一轮"],
   Cup_details_round2: ["Round of 64", "64强赛"],

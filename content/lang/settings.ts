@@ -21,5 +21,5 @@ export default texts({
   Code_Title: ["Gift code", "礼包码"],
   Code_Notice1: ["Enter your code to claim its gift.", "输入礼包码即可领取奖励。"],
   Code_Button1: ["Cancel", "取消"],
-  Code_Button2: ["Redeem", "兑换"],
+  Code_Button2: ["Claim", "领取"],
 });

@@ -27,7 +27,7 @@ const BODIES: Record<Kind, string> = {
   PlayerRetirement: "everyone at Harbor Falcons",
   Cup_Win: "the cup is yours! Your prize: 400K",
   Cup_Lose: "ended in round 3. Your prize: 15K",
-  Cup_Nation_Win: "group match in the National Cup: 20",
+  Cup_Nation_Win: "group game in the National Cup: 20",
   Cup_Nation_Lose: "runner-up in the National Cup. Your prize: 250K",
   Cup_Nation_Stage: "next stage",
   RegularSeason_Rank: "second in the league. Your prize: 150K",
@@ -139,7 +139,7 @@ it("a mail's wording depends on the numbers and names that the server sends with
   ];
   const { Gold, NoviceGift, SUPPORTER } = ERechargeType;
   const cases: [News, numbers: number[], texts: string[], body: string][] = [
-    [News.Cup_Win, [5, 0, 8], [], "match in round 5. Your prize: 8"],
+    [News.Cup_Win, [5, 0, 8], [], "game in round 5. Your prize: 8"],
     [News.Cup_Lose, [7, 0, 0], [], "reached the cup final"],
     [News.Cup_Lose, [2, 0, 0], [], "ended in round 2.$"],
     [News.Cup_Nation_Win, [1, 900, 0, 0, 0, Match.COUNTRY_CUP_KNOCKOUT], [], "next round@900"],

@@ -50,7 +50,7 @@ describe("the history tab of a player's window", () => {
 
     await chooseView(game, "Player_history_switch_moments");
     const moments = game.text(`${HISTORY}/plst_moment`);
-    expect(moments).toMatch(/Transfer Harbor Falcons .*S1 Rookie Joined .* in season 1$/);
+    expect(moments).toMatch(/New club Harbor Falcons .*S1 Rookie Joined .* in season 1$/);
     expect(moments).toContain("Awards");
     await game.reload();
     await openSquad(game, VETERAN, EPlayerTab.History);
@@ -83,7 +83,7 @@ describe("the history tab of a player's window", () => {
     await chooseView(game, "Player_history_switch_overview");
     const story = game.text(`${HISTORY}/plst_career`);
     expect(story).toMatch(
-      /^Beginnings: No data .*quiet night.*Blocks: No stats.*Outlook: No data$/,
+      /^Beginnings: No data .*quiet night.*Blocks: None yet.*Outlook: No data$/,
     );
   });
 

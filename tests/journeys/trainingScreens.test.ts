@@ -269,7 +269,7 @@ describe("cycle training", () => {
     expect(g_game.mgr_currency.diamond).toBe(diamonds - 20);
 
     await game.tap(`${SEATS}/item0/btn_things`);
-    expect(game.text(`${TIP}/rlb_desc`)).toContain("1–2 days");
+    expect(game.text(`${TIP}/rlb_desc`)).toContain("within 1d");
     await game.tap(`${TIP}/btn_recover`);
     expect(game.openScreens()).toContain("UIPlayerInjureRecoverTip");
   });

@@ -58,7 +58,7 @@ test("a player's icons for form, injury and sale stand at the end of their row",
   expect(draw({ Status: 5, Injure: 2, InjureTime: game.GetServerTime() + 90_000 })).toBe(
     "- sta05 injury1",
   );
-  expect(description.text).toMatch(/2–3 days/);
+  expect(description.text).toMatch(/within 2d/);
   expect(draw({ Status: 0, Injure: 2, IsInSell: 1 })).toBe("sta01 injury1 transfer");
 });
 
