@@ -107,7 +107,7 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
     [Player, Shot],
     ["{0} scores with {1}", "{0}{1}命中"],
     ["{0} drops in {1}", "{0}抓住机会，{1}得手"],
-    ["{0} delivers {1}", "{0}挺身而出，{1}得分"],
+    ["{0} delivers {1}", "{0}挺身而出，{1}得手"],
     ["Good! {0} with {1}", "好球！{0}{1}得分"],
     ["{0} gets {1} to drop", "{0}{1}，球进了"],
     ["No stopping {0}: {1}!", "{0}无人能挡，{1}命中"],
@@ -116,10 +116,10 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   ),
   [EventMap.ShotInByAst]: say(
     [Player, Shot, Player],
-    ["{2} finds {0} for {1}", "{2}助攻，{0}{1}得分"],
+    ["{2} finds {0} for {1}", "{2}助攻，{0}{1}得手"],
     ["{0} with {1}, set up by {2}", "{0}接{2}传球，{1}得分"],
     ["{2} feeds {0}: {1}, good!", "{2}送出妙传，{0}{1}得手"],
-    ["What a pass by {2}! {0} with {1}", "{2}传得漂亮！{0}{1}得分"],
+    ["What a pass by {2}! {0} with {1}", "{2}传得漂亮！{0}{1}得手"],
     ["{2} to {0} for {1}. Yes!", "{2}分球，{0}{1}，有了！"],
     ["{0} gets open, {2} finds him: {1}!", "{0}跑出空位，接{2}传球{1}得手"],
     ["{2} spots {0} for {1}", "{2}找到{0}，{1}稳稳得手"],
@@ -200,13 +200,13 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
   [EventMap.FreeThrowIn]: say(
     [Player, Value, Value],
     ["{0} makes free throw {1} of {2}", "{0}第{1}罚命中（共{2}罚）"],
-    ["Nothing but net for {0} ({1} of {2})", "{0}第{1}罚空心入网（共{2}罚）"],
-    ["{0} knocks it down ({1} of {2})", "{0}稳稳罚进第{1}罚（共{2}罚）"],
+    ["{0} swishes free throw {1} of {2}", "{0}第{1}罚空心入网（共{2}罚）"],
+    ["{0} sinks free throw {1} of {2}", "{0}稳稳罚进第{1}罚（共{2}罚）"],
   ),
   [EventMap.FreeThrowNotIn]: say(
     [Player, Value, Value],
     ["{0} misses free throw {1} of {2}", "{0}第{1}罚不中（共{2}罚）"],
-    ["Off the iron for {0} ({1} of {2})", "{0}第{1}罚打铁（共{2}罚）"],
+    ["{0} bricks free throw {1} of {2}", "{0}第{1}罚打铁（共{2}罚）"],
   ),
 
   [EventMap.Steal]: say(

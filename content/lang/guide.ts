@@ -33,7 +33,7 @@ export default texts({
   ],
   Guidance_transfer1: [
     "This is the market, where players are auctioned. I like the look of this one.",
-    "这里是转会市场，球员都在这里竞拍。我看这位就不错。",
+    "这里是转会市场，球员都在这里拍卖。我看这位就不错。",
   ],
   Guidance_transfer2: [
     "When the time runs out, the highest bid wins the player.",

@@ -46,7 +46,7 @@ export default texts({
   Injury_recover_day: ["Back sooner by", "缩短天数"],
   Injury_recover_cost: ["Cost of treatment", "治疗费用"],
   Injury_recover_finish1: [
-    "The treatment has helped. Days until {0} is back: {1} at most.",
+    "The treatment has helped. {0} will be back within {1}d.",
     "治疗见效，{0}将在{1}天内康复。",
   ],
   Injury_recover_finish2: ["{0} is ready to play again!", "{0}已痊愈，可以重返赛场！"],

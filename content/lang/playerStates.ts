@@ -12,8 +12,8 @@ export default texts({
   Game_Shape_3: ["Steady form", "状态平稳"],
   Game_Shape_4: ["In good form", "状态良好"],
   Game_Shape_5: ["On fire", "状态火热"],
-  Game_Shape_injury: ["{0}: back within {1}d", "{0}：{1}天内康复"],
-  Game_Shape_injury_0: ["{0}: back within a day", "{0}：1天内康复"],
+  Game_Shape_injury: ["{0}: heals within {1}d", "{0}：{1}天内康复"],
+  Game_Shape_injury_0: ["{0}: heals within a day", "{0}：1天内康复"],
   Game_Shape_on_sale: ["For sale", "挂牌出售中"],
 
   // Several of these follow each other after a bare comma, which Chinese writes full-width.

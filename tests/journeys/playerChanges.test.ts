@@ -113,7 +113,7 @@ describe("healing an injury", () => {
     await game.answer("ok");
     await expectBox(game, TR("Injury_recover_finish1", name, 3, 4));
     await game.tap(`${HEADER}/box_state`);
-    expect(game.text(TIP)).toContain("back within 3d");
+    expect(game.text(TIP)).toContain("heals within 3d");
 
     await chooseDays(game, 5);
     expect(game.text(`${RECOVERY}/lb_day`)).toBe(TR("common_countdown7", 3));
