@@ -16,7 +16,7 @@ export default texts({
   radar_overall_Inside_Scoring1: ["Inside scoring", "内线进攻"],
 
   Friends_invitation_change_error: [
-    "Your inviter has signed in within the last 21 days, so you can't choose another.",
-    "你的邀请人在21天内登录过，无法变更。",
+    "Your inviter ({0}) has signed in within the last 21 days, so you can't choose another.",
+    "你的邀请人（{0}）在21天内登录过，无法变更。",
   ],
 });
