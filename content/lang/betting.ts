@@ -36,7 +36,7 @@ export default texts({
   gaming_tip26: ["Pick a winner in every game.", "请为每场比赛选出胜者。"],
   gaming_tip28: ["There is nothing to bet on today.", "今天没有可以竞猜的比赛。"],
   gaming_tip31: [
-    "A round opens every other day, on the next day's games. Pick a winner in every game and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nGet every game right to win five times your stake. With one miss it is twice the stake, and with two you get it back. More misses, or no correct pick at all, win nothing. If the pool is too small for that, all winnings shrink alike, but a perfect set always makes a profit. Winnings arrive by mail. What nobody wins goes back to all bettors after the season's last round.",
+    "Every other day, you can bet on the next day's games. Pick a winner in every game and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nGet every game right to win five times your stake. With one miss it is twice the stake, and with two you get it back. More misses, or no correct pick at all, win nothing. If the pool is too small for that, all winnings shrink alike, but a perfect set always makes a profit. Winnings arrive by mail. What nobody wins goes back to all bettors after the season's last round.",
     "每隔一天开放一期，竞猜次日的比赛。为每场比赛选出胜者，再对整组结果下注。截止前可以加注，但不能更改选择。\n全部猜中可得注额的5倍，错一场可得2倍，错两场返还注额；错更多场或全部猜错则没有奖金。奖池不足时，所有奖金按同一比例减少，但全部猜中必有盈利。奖金通过邮件发放。剩余奖金将在赛季末返还给所有参与者。",
   ],
   gaming_pick: ["Pick", "猜胜"],

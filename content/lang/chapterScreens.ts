@@ -2,7 +2,7 @@ import { texts } from "../define";
 
 export default texts({
   challeng_explain1: [
-    "Beat each opponent to meet the next. With three stars, Sweep trades energy for rewards.",
+    "Beat each opponent to meet the next. Three stars unlock Sweep: swap energy for rewards.",
     "击败对手即可解锁下一关，三星通关后可消耗体力直接扫荡。",
   ],
   pve_locked: ["Locked", "未解锁"],
@@ -19,7 +19,7 @@ export default texts({
   pve_contrast_myteam: ["Your club", "我方"],
   pve_changeroster: ["Lineup", "调整阵容"],
   pve_finish: ["Goals", "通关目标"],
-  challenge_ap_cost: [" · {0} energy a win", "（获胜消耗{0}点体力）"],
+  challenge_ap_cost: [" · a win costs {0} energy", "（获胜消耗{0}点体力）"],
   pve_require0: ["No condition", "无条件"],
   pve_reward_taken: ["Claimed", "已领取"],
 

@@ -19,6 +19,6 @@ export default texts({
   ],
   main_nomatch_tips_seasonend: [
     "Nothing more this season.\nIt ends on {0}",
-    "本赛季已无比赛\n赛季将于{0}结束",
+    "本赛季已无安排\n赛季将于{0}结束",
   ],
 });

@@ -71,7 +71,7 @@ export default texts({
     "比赛名单已满，请先移出一名球员。",
   ],
   Lineup_tips: [
-    "Have this bench player back up this position as well?",
+    "Should this bench player cover this position as well?",
     "要让这名替补兼顾该位置吗？",
   ],
   roster_arrange_opponent: ["Set your opponent's lineup", "请安排挑战对手的阵容"],
