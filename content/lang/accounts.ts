@@ -79,7 +79,7 @@ export default texts({
   ],
   Setting_link_device_tips16: ["No code for this club", "无法生成关联码"],
   Setting_link_device_tips18: [
-    "This club is already linked to an account on that kind of device.",
+    "The club already has an account for the new kind of device.",
     "该球队已经绑定过这类设备的账号。",
   ],
   Setting_link_device_tips20: [

@@ -6,7 +6,7 @@ export default texts({
   Friend_fright_button: ["Friends", "好友"],
   Scrimmages_tab_invitation: ["Invitations", "收到的邀请"],
   Scrimmages_tip: ["Tip-off in {0}", "距开赛还有{0}"],
-  Scrimmages_invited_at: ["(invited {0}/{1} {2}:{3})", "{0}月{1}日 {2}:{3}发出邀请"],
+  Scrimmages_invited_at: ["(invited {0}/{1} {2}:{3})", "（{0}月{1}日 {2}:{3}邀请）"],
   // An invitation's time follows these two directly, hence the blanks.
   Scrimmages_search_button_home: ["Home ", "主场 "],
   Scrimmages_search_button_away: ["Away ", "客场 "],
