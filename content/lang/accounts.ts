@@ -79,7 +79,7 @@ export default texts({
   ],
   Setting_link_device_tips16: ["No code for this club", "无法生成关联码"],
   Setting_link_device_tips18: [
-    "The club already has an account for the new kind of device.",
+    "Your club is already linked to Game Center and Google Play.",
     "该球队已经绑定过这类设备的账号。",
   ],
   Setting_link_device_tips20: [
