@@ -192,6 +192,12 @@ test.each<[string, string | number, Holdings, number, string?]>([
     2,
   ],
   [
+    "is refused likewise if the server sends 0 for a basic medal that isn't learned",
+    "He must learn the basic medal first.",
+    { slots: [DUNKER, 1, 1, 1], basic: 0 },
+    2,
+  ],
+  [
     "is refused while the basic medal's level is too low",
     "His basic medal must reach level 2 first.",
     { slots: [DUNKER, 1, 1, 1], basic: 2 },

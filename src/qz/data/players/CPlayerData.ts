@@ -144,8 +144,9 @@ export class CPlayerData extends CPlayerRecord {
     return EAbilityIdxBySixAttributeSlotId.map((place) => this.GetSingleAttribute(place));
   }
 
+  /** The id of his basic medal, or `LOCKED_SLOT`, for which a server may also send 0. */
   GetBasicMedalSkill(): number {
-    return this.GetSingleAttribute(EPlayerAttr.Spare22);
+    return Math.max(LOCKED_SLOT, this.GetSingleAttribute(EPlayerAttr.Spare22));
   }
 
   /** The level of a medal. `fundamental` is true for all medals except skill medals. */
