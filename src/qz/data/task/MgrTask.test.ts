@@ -135,6 +135,20 @@ describe("missions", () => {
     expect([mission?.state, mission?.curr_count]).toEqual([state, count]);
   });
 
+  it("of the day start over the next day, even if the server lists only those begun since", () => {
+    const tasks = start({ mission: [{ Id: 40, Daily: 1 }] }, { MissionArray: [claimed(40)] });
+    const [mission] = tasks.array_all_mission_task.values();
+    const states = [0, DAY].map((later) => {
+      g_game.SetServerTime(TODAY + later);
+      update({});
+      return [mission.state, mission.curr_count];
+    });
+    expect(states).toEqual([
+      [Finish, 1],
+      [NotFinish, 0],
+    ]);
+  });
+
   it("announce changes of their state, but not at the login", () => {
     const tasks = start({ mission: [{ Id: 1 }] });
     const heard = recordEvents("TaskStateChange", "TaskRefresh");

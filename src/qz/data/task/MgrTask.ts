@@ -1,12 +1,12 @@
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type {
-  Achievement,
+import {
+  type Achievement,
   Mission,
-  MissionAndAchv,
-  S2COpenMissionResp,
-  SeasonTarget,
+  type MissionAndAchv,
+  type S2COpenMissionResp,
+  type SeasonTarget,
 } from "../../../proto/msgprotoclass_qz";
 import {
   type EGrowthTaskSerial,
@@ -92,6 +92,11 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
   }
 
   UpdateMissionTaskData(records: readonly Mission[], isInitialLoad = false): void {
+    // The server may leave out the daily missions that haven't begun today.
+    for (const mission of this.array_all_mission_task.values()) {
+      if (mission.IsDaily() && !g_game.tools.CheckTimeInTodayQuest(mission.finish_time ?? 0))
+        mission.UpdateData(new Mission(), isInitialLoad);
+    }
     for (const record of records) {
       this.array_all_mission_task.get(record.Id)?.UpdateData(record, isInitialLoad);
     }
