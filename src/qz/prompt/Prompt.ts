@@ -4,7 +4,7 @@ import type { GameEventHandler, GameEventId } from "../../game/manager/EventMana
 import { DNumberOfSecondsPerDay } from "../common/durations";
 import type { PromptTimer } from "../data/prompt/MgrPrompt";
 import { EGameEvent } from "../QGameEvent";
-import { seasonDayStart } from "../tools/season";
+import { nextDayStart } from "../tools/season";
 
 /**
  * A red dot: shows its control while a condition holds, and rechecks the condition on game events
@@ -87,11 +87,7 @@ export abstract class Prompt {
 
   /** Runs the method when the next day of the season begins, and daily from then on. */
   protected _SynDayPass(method: (this: this) => unknown): void {
-    this._AddTimeHandler(
-      method,
-      DNumberOfSecondsPerDay,
-      seasonDayStart(g_game.tools.GetDayOfSeason()),
-    );
+    this._AddTimeHandler(method, DNumberOfSecondsPerDay, nextDayStart());
   }
 
   protected _SynTimeInternal(method: (this: this) => unknown, seconds: number): void {

@@ -87,14 +87,20 @@ test.each([
   ]);
 });
 
-test("for the missions, a season day includes both the second it starts and the second it ends", () => {
-  const tools = toolsAt(DAY + HOUR);
-  const today = [DAY - 1, DAY, 2 * DAY, 2 * DAY + 1].map((it) =>
-    tools.CheckTimeInTodayQuest(START + it),
-  );
-  expect(today).toEqual([false, true, true, false]);
-  expect(tools.GetSessionPlayOffStartDay()).toBe(3);
-});
+test.each([
+  ["of the season", DAY],
+  ["after the calendar's last", 7 * DAY],
+])(
+  "for the missions, a day %s includes both the second it starts and the second it ends",
+  (_, start) => {
+    const tools = toolsAt(start + HOUR);
+    const today = [start - 1, start, start + DAY, start + DAY + 1].map((it) =>
+      tools.CheckTimeInTodayQuest(START + it),
+    );
+    expect(today).toEqual([false, true, true, false]);
+    expect(tools.GetSessionPlayOffStartDay()).toBe(3);
+  },
+);
 
 test.each([
   ["is empty before the season", -1, /^$/],

@@ -34,10 +34,16 @@ export function GetPassSecond(time?: number): number {
   return Math.floor(elapsed % DNumberOfSecondsPerDay);
 }
 
+/** When the next season day begins. Days go on before the season and after the calendar's last. */
+export function nextDayStart(): number {
+  const elapsed = g_game.GetServerTime() - seasonDayStart(0);
+  return seasonDayStart(Math.floor(elapsed / DNumberOfSecondsPerDay) + 1);
+}
+
 /** Whether a time lies in the current season day, both ends included. */
 export function CheckTimeInTodayQuest(time: number): boolean {
-  const today = GetDayOfSeason();
-  return seasonDayStart(today - 1) <= time && time <= seasonDayStart(today);
+  const end = nextDayStart();
+  return end - DNumberOfSecondsPerDay <= time && time <= end;
 }
 
 /** The index of the first play-off day, if the season has play-offs. */

@@ -2,7 +2,7 @@ import { g_game } from "../../../game/globals";
 import { valuesOf } from "../../../proto/message";
 import type { ActivityLogin, S2CGetActivityBonusResp } from "../../../proto/msgprotoclass_qz";
 import { EActivitySevenDayLoginAwardType as EAward } from "../../QGameEnum";
-import { seasonDayStart } from "../../tools/season";
+import { nextDayStart } from "../../tools/season";
 import { CLoginAward, ELoginAwardState } from "./CLoginAward";
 
 /** Gifts for the first seven days on which the club logs in. An unlocked gift stays unlocked. */
@@ -67,6 +67,6 @@ export class CSevenDayLoginData {
   /** When the next day unlocks, or now if a day can be claimed or all days have been claimed. */
   GetEndTime(): number {
     if (this.IsCountGetAward() || this.IsGetAllAward()) return g_game.GetServerTime();
-    return seasonDayStart(g_game.tools.GetDayOfSeason());
+    return nextDayStart();
   }
 }

@@ -11,7 +11,7 @@ import { CBonusGroup } from "../../common/QBonusGroup";
 import { refetch } from "../../common/requestGameData";
 import { EPlayerAttr, ETrainingIncresedAttributeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { seasonDayStart } from "../../tools/season";
+import { nextDayStart } from "../../tools/season";
 import type { CPlayerData } from "../players/CPlayerData";
 import { BusinessActivityItem } from "./BusinessActivityItem";
 import { GUIDE_BUSINESS_LEVEL } from "./businessYield";
@@ -181,7 +181,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
 
   /** When the next day of the season begins, which restores the business time and the refreshes. */
   getNextUpdateTime(): number {
-    return seasonDayStart(g_game.tools.GetDayOfSeason());
+    return nextDayStart();
   }
 
   getStrNextUpdateTime(): string {

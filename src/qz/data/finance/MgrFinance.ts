@@ -7,10 +7,11 @@ import type {
   S2CGetFinancialResp,
   S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
+import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { GenSerialArr } from "../../common/values";
 import { EBonusType, EEarningAndExpend } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { seasonDayStart } from "../../tools/season";
+import { nextDayStart } from "../../tools/season";
 import { isBookedToday } from "./ledgerDay";
 import { luxuryTax, taxStartFactor } from "./luxuryTax";
 import { MgrBusinessActivity } from "./MgrBusinessActivity";
@@ -144,7 +145,7 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
 
   private _TimeBeforeTodayRenewOfType(type: EEarningAndExpend, time: number): boolean {
     const today = {
-      start: seasonDayStart(g_game.tools.GetDayOfSeason() - 1),
+      start: nextDayStart() - DNumberOfSecondsPerDay,
       now: g_game.GetServerTime(),
     };
     return isBookedToday(type, time, today);
