@@ -187,7 +187,8 @@ export class CMarketPlayerInfo extends CPlayerData {
 
   UpdateFromRookieForSign(rookie: RookieForSign): void {
     this._ReadPlayer(rookie.ProtoPlayer, rookie.ProtoPlayer.Salary, rookie.ExpiredTime);
-    this._arr_player_skill = [];
+    // The server may name no club until he has signed.
+    this._team_id = g_game.mgr_role_info.role_id;
     this.msg = rookie;
   }
 
@@ -257,6 +258,7 @@ export class CMarketPlayerInfo extends CPlayerData {
     this._ClearAuction(price, finishTime);
     this.overall = this.GetOverrall();
     this.potential = this.GetPotential();
+    this._arr_player_skill = super.GetSkill();
     this.scouted = true;
     this.lock = false;
     this.lockIndex = 0;

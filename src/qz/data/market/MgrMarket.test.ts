@@ -4,6 +4,7 @@ import { g_game } from "../../../game/globals";
 import { EParameter, ZParameterIndex as Z } from "../../../parameter_def";
 import {
   type MyMarketList,
+  RookieForSign,
   S2CGetGuidancePlayerListResp,
   S2COpenMarketResp,
 } from "../../../proto/msgprotoclass_qz";
@@ -182,6 +183,15 @@ it("the data tables set the next bid, the tax on a sale, and for which players t
     GetPlayerRecycleParam(makePlayer({ Overall: 20, Spare20 })),
   );
   expect(offers.map((it) => it.isRecycle)).toEqual([true, false]);
+});
+
+it("a rookie who waits for the club's signature counts as its player, and keeps his medals", () => {
+  const { player_msg } = makePlayer({ Spare7: 301, Spare8: 1 }, { TeamId: "0" });
+  g_game.mgr_roster.AddPlayerInRookieForSign(
+    new RookieForSign({ ProtoPlayer: player_msg, ExpiredTime: NOW + 60 }),
+  );
+  const rookies = g_game.mgr_market.camps.ListTrainingPlayers(undefined, Flag.Mine);
+  expect(rookies.map((it) => it.GetSkill())).toEqual([[301, 1, 0, 0]]);
 });
 
 it("the discount on a training camp can be used only once", () => {
