@@ -1,4 +1,5 @@
 import { expect, it, vi } from "vitest";
+import { allRows } from "../../content/tables/lib/allRows";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
@@ -6,7 +7,7 @@ import { EEarningAndExpend } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { ConvertUnit } from "../../src/utils/numbers";
 import { bookGold } from "../../standin/world/ledger";
-import { countTalent } from "../../standin/world/missions";
+import { countTalent, isForTalents, missionOf } from "../../standin/world/missions";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { AUCTIONS, BID_LIST, CLOSE_MARKET, NEW_PLAYER, OPEN_MARKET } from "../support/marketWindow";
 import { CONTRACT, HEADER } from "../support/playerWindow";
@@ -58,6 +59,9 @@ it("a new club can win a practice auction with the window closed, and then sees 
   await game.tap(OPEN_MARKET);
   expect(listed(game).length).toBeGreaterThan(20);
 
+  // A server may not count him towards the mission that opens the real market.
+  for (const mission of allRows.mission.filter(isForTalents))
+    missionOf(game.standin.at(), mission).FinishCount = 0;
   await game.reload();
   expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();
   await game.tap(OPEN_MARKET);

@@ -103,8 +103,12 @@ export class CFirstMarket {
 
   /** Updates the clock and state of every lot, and returns the entries. */
   HandleGetGuidePlayerList(reply: S2CGetGuidancePlayerListResp): CMarketPlayerInfo[] {
+    const players = reply.ProtoPlayerArray;
+    const hasWon = players.some((it) => g_game.mgr_roster.FindPlayerData(it.PlayerId));
+    // The mission that closes this market may still be open: not every player counts towards it.
+    if (hasWon || players.length === 0) this.SetFakeMarketFinishTime(g_game.GetServerTime() - 1);
     let open = 0;
-    const entries = reply.ProtoPlayerArray.map((record, place) => {
+    const entries = players.map((record, place) => {
       record.IsInSell = 1;
       const known = this._market.FindSellPlayer(record.PlayerId);
       const entry = known ?? CreatFakeMarketPlayerInfo(record, place + 1);

@@ -172,6 +172,14 @@ it("the practice market works with a single rival club, which can bid often and 
   expect(new Set(bids?.map((it) => `${it.TeamId} ${it.Price}`))).toEqual(new Set(["5 1246.34"]));
 });
 
+it("a new club sees the real market at once if the server has no players for the practice market", () => {
+  const market = g_game.mgr_market;
+  g_game.mgr_role_info.create_time = NOW;
+  expect(market.CheckOpenReallyTransferMarket()).toBe(false);
+  market.first_market.HandleGetGuidePlayerList(new S2CGetGuidancePlayerListResp());
+  expect(market.CheckOpenReallyTransferMarket()).toBe(true);
+});
+
 it("the data tables set the next bid, the tax on a sale, and for which players the league makes an offer", () => {
   expect([raisedPrice(100), raisedPrice(100, 2)]).toEqual([115, undefined]);
   expect([0, 100, 999].map(saleTax)).toEqual([

@@ -216,9 +216,10 @@ export abstract class PlayerAuctions
   private _HandleGetGuidePlayerList(reply: S2CGetGuidancePlayerListResp): void {
     const scripted = this.first_market.HandleGetGuidePlayerList(reply);
     for (const entry of scripted) if (this._map_mark.has(entry.playerId)) entry.SetMark(true);
-    const real = this._realy_market_player_infos?.values() ?? [];
-    const own = [...real].filter((it) => it.GetIsSelfPlayer());
-    const entries = this.CheckOpenReallyTransferMarket() ? [] : [...scripted, ...own];
+    const real = [...(this._realy_market_player_infos?.values() ?? [])];
+    const entries = this.CheckOpenReallyTransferMarket()
+      ? real
+      : [...scripted, ...real.filter((it) => it.GetIsSelfPlayer())];
     this._ShowLots(new Map(entries.map((entry) => [entry.playerId, entry])));
   }
 
