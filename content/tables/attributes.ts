@@ -76,6 +76,8 @@ const scouted: AttributeName[] = [
   "Strength",
   "Stamina",
   "Dunk",
+  "Spare20",
+  ...Object.values(POTENTIAL_OF).map((potential) => Attr[potential] as AttributeName),
 ];
 
 export default tables({
@@ -91,7 +93,7 @@ export default tables({
   player_constant: mixRows(RATING_MIXES),
   cal_player_constant: mixRows(POSITION_MIXES),
   scout_attribute: numbered(
-    [...scouted, "Spare20" as const].map((attribute) => ({
+    scouted.map((attribute) => ({
       AbilityID: Attr[attribute],
       Attribute: attribute,
       key: ATTRIBUTE_NAMES.get(attribute)?.key,

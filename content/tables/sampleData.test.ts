@@ -76,6 +76,12 @@ test.each(LEAGUE_LEVELS)(
   },
 );
 
+test("a scouting report contains every potential that it shows", () => {
+  const reported = allRows.scout_attribute.map((row) => row.AbilityID);
+  const mains = allRows.attribute_display.filter((row) => row.IsParent === 1);
+  expect(reported).toEqual(expect.arrayContaining(mains.map((row) => row.PotentialID)));
+});
+
 describe("a generated player", () => {
   const positions = ["C", "PF", "SF", "SG", "PG"] as const;
 

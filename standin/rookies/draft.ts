@@ -1,5 +1,4 @@
 // The league's draft: its prospects, each club's scouting and targets, and the picks.
-import { POTENTIAL_OF } from "../../content/facts/ratings";
 import { DAY, DRAFT_DAYS, MAX_SCOUT_STEP } from "../../content/facts/season";
 import { allRows, parameterValue } from "../../content/tables/lib/allRows";
 import { ZParameterIndex } from "../../src/parameter_def";
@@ -30,11 +29,7 @@ import {
 import type { Player } from "../world/types";
 
 const CLASS_SIZE = 20;
-/** A report begins with the table's attributes, in the table's order. */
-const REPORTED = [
-  ...allRows.scout_attribute.map(({ AbilityID }) => AbilityID),
-  ...Object.values(POTENTIAL_OF),
-];
+const REPORTED = allRows.scout_attribute.map(({ AbilityID }) => AbilityID);
 
 export const draft = worldState(
   "draft",
