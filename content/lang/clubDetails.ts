@@ -4,6 +4,7 @@ export default texts({
   TeamOverview_versus: ["VS", "对阵"],
   club_details_title: ["Club", "球队详情"],
   club_details_own_hint: ["Tap a pencil to make the club your own", "点击铅笔，打造你的专属球队"],
+  club_details_missing: ["This club no longer exists.", "该球队已不存在。"],
   team_headquater_tab_overview: ["Overview", "概况"],
   team_headquater_tab_compare: ["Compare", "对比"],
   team_headquater_tab_roster: ["Team", "球员"],

@@ -10,6 +10,7 @@ import { missionOf } from "../../standin/world/missions";
 import type { Club } from "../../standin/world/types";
 import { dismiss, unionOf } from "../../standin/world/unions";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import seasonEntries from "../support/entries/season";
 import unionEntries from "../support/entries/unions";
 import { expectBox } from "../support/expectBox";
@@ -74,6 +75,15 @@ describe("another club's details", () => {
     const { name } = world.clubs.filter((it) => it.inLeague && it !== club)[0];
     await game.tap(`gamecenter_league_tap01/lst_rank/~${name}`);
     expect(game.text(`${PROFILE}/rlb_name`)).toBe(name);
+  });
+
+  it("don't open if the server no longer knows the club", async () => {
+    const game = await startGame();
+    changeReplies(game, Command.GetTeamOverview, (reply) => {
+      reply.TeamOverviewArray = reply.TeamOverviewArray.slice(1);
+    });
+    await openClub(game, (club) => club.inLeague);
+    expect([game.tips(), game.openScreens()]).toEqual([[TR("club_details_missing")], ["UIMain"]]);
   });
 
   it("let the player end a friendship after a confirmation, and add the club as a friend again", async () => {

@@ -1,4 +1,5 @@
-import { g_game } from "../../../game/globals";
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CGetTeamOverviewResp } from "../../../proto/msgprotoclass_qz";
 import { EColorType } from "../../../utils/EColorType";
@@ -34,9 +35,10 @@ export class MgrTeamInfo {
   /** Opens a club's details. Another club is loaded together with the player's, for comparison. */
   OpenTeamDetails(teamId: string, isOwn = teamId === g_game.mgr_role_info.role_id): void {
     const teamIds = isOwn ? [teamId] : [teamId, g_game.mgr_role_info.role_id];
-    this.SendGetTeamInfo(teamIds, () =>
-      g_game.message.Send(EGameEvent.TeamDetailsOpen, teamIds, isOwn),
-    );
+    this.SendGetTeamInfo(teamIds, () => {
+      if (this._teams.has(teamId)) g_game.message.Send(EGameEvent.TeamDetailsOpen, teamIds, isOwn);
+      else Application.MessageTip(TR("club_details_missing"));
+    });
   }
 
   UpdateDateTeamInfo(reply: S2CGetTeamOverviewResp): void {
