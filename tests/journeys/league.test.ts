@@ -3,14 +3,16 @@ import { List, Panel } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { SeasonReward } from "../../src/proto/msgprotoclass_qz";
 import { CLeagueHistorySessionReward } from "../../src/qz/data/league/CLeagueHistorySessionReward";
-import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { ELeaguePlayerRankType, EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { UListPanel } from "../../src/ui_ext";
 import { SERVER_FAILURE } from "../../standin/feature";
 import { alumni } from "../../standin/season/alumni";
 import { seasonRecords } from "../../standin/season/archive";
 import { finishedMatchesOf, sideOf } from "../../standin/world/matches";
+import { findPlayer } from "../../standin/world/players";
 import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import entries from "../support/entries/season";
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
@@ -159,6 +161,28 @@ it("the league's leaders tab offers no full ranking of the most valuable players
   await game.drag(`${LEADERS}/item1`, { y: 700 });
   expect(game.isShown(`${LEADERS}/#0/box_first/lb_point`)).toBe(false);
   await expect(game.tap(`${LEADERS}/#0/box_rank`)).rejects.toThrow("takes no taps");
+});
+
+it("the league's leaders tab finds a player's present club after each of his transfers", async () => {
+  const game = await startGame();
+  await openLeague(game, 2);
+  changeReplies(game, Command.GetPlayerDetail, (reply, { TeamId }) => {
+    const { players } = game.standin.at(TeamId).club;
+    reply.PlayerDetailArray = reply.PlayerDetailArray.filter(({ ProtoPlayer }) =>
+      players.some(({ id }) => id === ProtoPlayer.PlayerId),
+    );
+  });
+  const [{ id }] = g_game.mgr_league_rank.GetLeaguePlayerRankDataByType(ELeaguePlayerRankType.MVP);
+  const { clubs } = game.standin.world;
+  for (const next of clubs.filter(({ players }) => players.every((it) => it.id !== id)).slice(-2)) {
+    const { club, player } = findPlayer(clubs, id) ?? {};
+    if (!club || !player) throw new Error("The leader is gone");
+    club.players = club.players.filter((it) => it !== player);
+    next.players.push(player);
+    await game.tap(`${LEADERS}/#0/box_first_click`);
+    expect(game.text("basketballer_bg/rlb_team")).toBe(next.name);
+    await game.tap("basketballer_bg/btn_close");
+  }
 });
 
 it("late in the season the league's schedule shows the scores of the play-off series, and opens reports of the final", async () => {

@@ -134,8 +134,8 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
   /** Opens the history of a player from an old record, who may have changed clubs or retired. */
   LeagueRankOpenPlayerDetail(teamId: string, playerId: string): void {
     const known = this._club_by_player.get(playerId);
-    if (known !== undefined) openAtPresentClub(known, playerId);
-    else openHistory(teamId, playerId, () => this._LookUp(playerId));
+    if (known === NO_CLUB) sayRetired();
+    else openHistory(known ?? teamId, playerId, () => this._LookUp(playerId));
   }
 
   private _LookUp(playerId: string): void {
@@ -144,30 +144,25 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
       { PlayerId: playerId },
       ({ PlayerId, TeamId }) => {
         this._club_by_player.set(PlayerId, TeamId);
-        openAtPresentClub(TeamId, playerId);
+        if (TeamId === NO_CLUB) sayRetired();
+        else openHistory(TeamId, playerId, sayRetired);
       },
       sayRetired,
     );
   }
 }
 
-function openAtPresentClub(teamId: string, playerId: string): void {
-  if (teamId === NO_CLUB) sayRetired();
-  else openHistory(teamId, playerId, sayRetired);
-}
-
-function openHistory(teamId: string, playerId: string, onError: () => void): void {
+/** A player is also missing if the server knows him but leaves him out, as he has left the club. */
+function openHistory(teamId: string, playerId: string, onMissing: () => void): void {
   const potential = Number(teamId === g_game.mgr_role_info.role_id);
   const details = g_game.mgr_team_player_team_info;
-  details.OpenPlayerDetail(
-    teamId,
-    [playerId],
-    potential,
-    0,
-    EPlayerTab.History,
-    undefined,
-    onError,
-  );
+  const open = () => {
+    const player = details.GetPlayerData(playerId);
+    if (!player) onMissing();
+    else
+      g_game.message.Send(EGameEvent.TeamPlayersOpen, [player], 0, EPlayerTab.History, potential);
+  };
+  details.OpenPlayerDetail(teamId, [playerId], potential, 0, undefined, open, onMissing);
 }
 
 function sayRetired(): void {

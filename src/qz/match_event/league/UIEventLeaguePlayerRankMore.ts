@@ -3,7 +3,7 @@ import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
-import { openPlayerHistory } from "../../common/links";
+import { openFormerPlayer } from "../../common/links";
 import { bindScrollArrows } from "../../common/scrollArrows";
 import { scrollTogether } from "../../common/scrollTogether";
 import type { CLeaguePlayerRankData } from "../../data/league/CLeaguePlayerRank";
@@ -163,11 +163,8 @@ class CPlayerRankMoreNameHelper {
     write(cell.lb_name, summary?.box_score_player.name ?? leader?.name);
     write(cell.lb_teamname, summary?.team_name ?? leader?.team_name);
     drawFace(cell.box_head, leader?.face);
-    UIScene.EasySetNormalClick(
-      cell,
-      this,
-      () => summary && openPlayerHistory(summary, isOwn(summary)),
-    );
+    const player = summary ?? leader;
+    UIScene.EasySetNormalClick(cell, this, () => player && openFormerPlayer(player));
   }
 }
 

@@ -3,7 +3,7 @@ import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
-import { openPlayerHistory } from "../../common/links";
+import { openFormerPlayer } from "../../common/links";
 import type { CLeaguePlayerRankData } from "../../data/league/CLeaguePlayerRank";
 import { ELeaguePlayerRankType } from "../../QGameEnum";
 import { drawFace } from "../../tools/avatars";
@@ -43,7 +43,7 @@ class CPlayerRankTypeHelper {
     for (const [place, row] of [cell.box_first, cell.box_second, cell.box_third].entries()) {
       this._entry.InitFromCell(row, leaders[place], hasFigures);
     }
-    UIScene.EasySetNormalClick(cell.box_first_click, this, () => openPlayerHistory(first));
+    UIScene.EasySetNormalClick(cell.box_first_click, this, () => openFormerPlayer(first));
 
     cell.img_more.visible = hasFigures;
     if (!hasFigures) UIScene.EasyUnsetClick(cell.box_rank);
