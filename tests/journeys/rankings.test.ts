@@ -7,6 +7,7 @@ import { strengthOf } from "../../standin/world/identity";
 import { rankedClubs } from "../../standin/world/ranking";
 import { isFull, unions } from "../../standin/world/unions";
 import { g_game, startGame, type TestGame, TR } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import { expectBox } from "../support/expectBox";
 
 const PROFILE = "teamoverview_tap01";
@@ -101,6 +102,11 @@ it("the ranking of unions lets a club apply to a union, or join an open one at o
       (it) => it.rule === rule && !isFull(it) && it.level <= at.club.leagueLevel,
     )[0];
   const details = `${UNIONS}/lst_rank/~${TR("union_list_number")}`;
+  // A league level can also admit a club at once.
+  changeReplies(game, Command.GetUnionRank, ({ UnionRankArray }) => {
+    for (const { UnionOverview } of UnionRankArray)
+      UnionOverview.LimitType = EUnionLimitType.LeagueLevel;
+  });
   await openRanking(game, "world");
   await game.tap("rank/tab_fun/item2");
 
@@ -113,7 +119,7 @@ it("the ranking of unions lets a club apply to a union, or join an open one at o
   await game.tap(`${UNIONS}/lst_rank/~${open.name}`);
   await game.tap(`${details}/btn_join`);
   expect(game.text(`${UNIONS}/box_mine/lb_name`)).toBe(open.name);
-  expect(game.control(`${details}/btn_join`).gray).toBe(true);
+  expect([game.control(`${details}/btn_join`).gray, game.box()]).toEqual([true, undefined]);
 });
 
 it("closing one window after another leads back from a foreign country's ranking to the ranking opened first", async () => {

@@ -17,6 +17,7 @@ import {
   unions,
 } from "../../standin/world/unions";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import season from "../support/entries/season";
 import entries from "../support/entries/unions";
 import { expectBox } from "../support/expectBox";
@@ -129,6 +130,10 @@ describe("joining a union", () => {
   test("an open union admits a club at once, also from the search", async () => {
     const game = await startGame();
     const open = withRule(game, EUnionLimitType.None);
+    // A league level can also admit a club at once.
+    changeReplies(game, Command.SearchUnion, ({ UnionOverviewArray }) => {
+      for (const union of UnionOverviewArray) union.LimitType = EUnionLimitType.LeagueLevel;
+    });
     await follow(game, entries.UIUnionSearch.open);
     await game.type("union_search/elb_name", "no such name");
     await game.tap("union_search/btn_search");

@@ -82,7 +82,7 @@ export class UILeagueRankScene extends UIScene<Layout<"scene/rank_tap03">> {
     if (mgr_union.has_joined_union || !tools.CheckIsUnLock(EUnlockFunction.Union, true)) return;
     mgr_union.SendApplicantJoinUnion(union.leagueId, () => {
       this.Refresh();
-      if (union.limitType === EUnionLimitType.None) return;
+      if (mgr_union.has_joined_union || union.limitType === EUnionLimitType.None) return;
       Application.MessageBoxOk("", TR("union_list_join_tip"));
     });
   }

@@ -88,7 +88,7 @@ export class UnionTable extends ScreenPart {
     g_game.mgr_union.SendApplicantJoinUnion(unionId, () => {
       this._Expand(undefined);
       if (g_game.mgr_union.has_joined_union) g_game.message.Send(EGameEvent.UnionDetailOpen);
-      if (applyLimitType !== EUnionLimitType.None)
+      else if (applyLimitType !== EUnionLimitType.None)
         Application.MessageBoxOk("", TR("union_list_join_tip"));
     });
   }
