@@ -6,9 +6,11 @@ import { EGameEvent } from "../../src/qz/QGameEvent";
 import { Temper, temperOf } from "../../standin/handlers/friendlies";
 import { contactBook } from "../../standin/handlers/friends";
 import { clubOf } from "../../standin/world/state";
-import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { days, g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import entries, { FRIENDLY_DAY } from "../support/entries/friends";
 import seasonEntries from "../support/entries/season";
+import { expectBox } from "../support/expectBox";
 import { mailKinds } from "../support/mailKinds";
 import { recordEvents } from "../support/recordEvents";
 import { follow } from "../support/screenEntry";
@@ -108,6 +110,39 @@ test("the player can refuse one invitation to a friendly and accept another", as
     false,
   ]);
   expect(friendly()?.home_team?.name).toBe(second);
+});
+
+test("the player is told if the friendly that he accepts is not arranged", async () => {
+  const game = await startGame({ day: FRIENDLY_DAY });
+  await openOn(game, EFriendMatchTab.Invitations);
+  changeReplies(game, Command.HandleFMInvitation, (reply) => {
+    reply.IsAccept = 0;
+  });
+  const second = game.text(`${LIST}/#1/rlb_name`);
+  await game.tap(`${LIST}/#0/btn_2`);
+  await expectBox(game, TR("error_code_13802"));
+  expect([game.text(`${LIST}/#0/rlb_name`), friendly()]).toEqual([second, undefined]);
+});
+
+test("a friend invited to one friendly can be invited to the next, although the server suggests only strangers", async () => {
+  const game = await startGame({ day: FRIENDLY_DAY });
+  changeReplies(game, Command.OpenFriendlyMatch, (reply) => {
+    reply.FriendlyTeamArray = reply.FriendlyTeamArray.filter(
+      ({ TeamId }) => !g_game.mgr_friend.CheckIsFriend(TeamId),
+    );
+  });
+  const row = rowOfFriend(game, Temper.NeverAnswers);
+  await openOn(game, EFriendMatchTab.Friends);
+  await game.tap(`${row}/btn_1`);
+  await game.tap(`${WINDOW}/btn_close`);
+  await openOn(game, EFriendMatchTab.Friends);
+  expect(game.isShown(`${row}/lb_sended`)).toBe(true);
+  await game.tap(`${WINDOW}/btn_close`);
+
+  await game.skip(days(4));
+  await game.wait(seconds(6));
+  await openOn(game, EFriendMatchTab.Friends);
+  expect(game.isShown(`${row}/btn_1`)).toBe(true);
 });
 
 test("the friendlies window leads a club without friends to add one, who is then listed there", async () => {

@@ -1,5 +1,6 @@
+import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
-import { g_game } from "../../../game/globals";
+import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type {
   MatchInfo,
@@ -23,9 +24,10 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
   private _arr_friend_match: FriendMatch[] = [];
   private _arr_invitation: FriendMatchInvitation[] = [];
   /**
-   * The clubs invited since the game started. The server marks them only in its own suggestions.
+   * The clubs invited since the game started, each with the time of the friendly. The server marks
+   * them only in its own suggestions.
    */
-  private readonly _map_sended = new Set<string>();
+  private readonly _map_sended = new Map<string, number>();
 
   /** The clubs that the server suggests, without the player's friends. */
   GetEnemy(): FriendMatch[] {
@@ -54,7 +56,7 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
     this._arr_friend_match = mgr_friend.role_contact.friend.arr_contact.map(
       ({ role }) =>
         rows.find((row) => row.GetTeamId() === role.id) ??
-        FriendMatch.FromContact(role, this._map_sended.has(role.id)),
+        FriendMatch.FromContact(role, this._map_sended.get(role.id) === friendlyTime()),
     );
     this._arr_invitation = FMInvitationArray.map((record) => new FriendMatchInvitation(record));
   }
@@ -87,17 +89,19 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
     });
   }
 
-  SendOperateInvitation(teamId: string, accept: boolean, done?: () => void): void {
+  /** Accepts or refuses an invitation. Calls `onArranged` if the friendly is on. */
+  SendOperateInvitation(teamId: string, accept: boolean, onArranged?: () => void): void {
     const request = { TeamId: teamId, IsAccept: Number(accept) };
     g_game.net.SendHttpEx(EnumCommandId.HandleFMInvitation, request, (reply) => {
       if (reply.IsAccept === 1) {
         this._OnArranged(reply.MatchInfo);
         this._arr_invitation = [];
+        onArranged?.();
       } else {
         this._arr_invitation = this._arr_invitation.filter((it) => it.GetTeamId() !== reply.TeamId);
         g_game.message.Send(EGameEvent.FriendMatchRefresh);
+        if (accept) Application.MessageBoxOk("", TR("error_code_13802"));
       }
-      done?.();
     });
   }
 
@@ -112,8 +116,12 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
       const index = rows.findIndex((row) => row.GetTeamId() === FriendlyTeam.TeamId);
       if (index < 0) continue;
       rows[index] = new FriendMatch(FriendlyTeam);
-      this._map_sended.add(TeamId);
+      this._map_sended.set(TeamId, friendlyTime());
     }
     g_game.message.Send(EGameEvent.FriendMatchRefresh);
   }
+}
+
+function friendlyTime(): number {
+  return g_game.mgr_schedule.GetFriendMatchTime();
 }
