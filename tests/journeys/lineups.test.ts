@@ -244,6 +244,12 @@ describe("the challenge lineup", () => {
     },
   );
 
+  it("can change its stage after a match's lineup without defensive groups was copied", () => {
+    rosterFor(1003);
+    rosterFor(1005).GetEditRosterData().arrKeyDefence = [];
+    expect(starters(rosterFor(1003))).toEqual(club().starters);
+  });
+
   it.each([
     ["another version number", (text: string) => text.replace('"version":1', '"version":2')],
     ["a missing list", (text: string) => text.replace("arrBenchPlayerId", "bench")],

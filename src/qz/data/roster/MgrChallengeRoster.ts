@@ -50,7 +50,7 @@ export class MgrChallengeRoster extends MgrRoster {
     );
     this.ForgetKeyPlayers();
     for (const [index, ids] of this._key_players.get(stageId)?.entries() ?? [])
-      groups[index].arr_key_player = ids;
+      if (index in groups) groups[index].arr_key_player = ids;
     this.chapter_id = stageId;
   }
 

@@ -1,4 +1,6 @@
 import { expect, it } from "vitest";
+import { valuesOf } from "../../../proto/message";
+import { ProtoRoster } from "../../../proto/msgprotoclass_qz";
 import { CKeyDefence } from "./CKeyDefence";
 import { CRosterData } from "./CRosterData";
 import { EPosType, GetPlayerIdArrByPosTypeAndRoster, SlotChoice } from "./tacticSlots";
@@ -29,6 +31,27 @@ it.each([
   expect(defenders()).toBe("ab00c000");
   choice.Save();
   expect(defenders()).toBe(expected);
+});
+
+it.each([
+  ["no defensive groups", []],
+  ["empty defensive groups", [new CKeyDefence(), new CKeyDefence()]],
+])("a choice for a key defender's slot is sent even if the lineup has %s", (_, groups) => {
+  const roster = Object.assign(new CRosterData(), { arrKeyDefence: groups });
+  const choice = new SlotChoice(roster, { type: EPosType.Def2, index: 1 }, () => true);
+  choice.Pick("a");
+  choice.Save();
+  const sent = roster.FillMsg(new ProtoRoster()).KeyDefenceArray;
+  expect(sent.map(({ MyPlayerList }) => valuesOf(MyPlayerList.ObjN64Array).join(""))).toEqual([
+    "0000",
+    "0a00",
+  ]);
+});
+
+it("a lineup without defensive groups is unchanged if no choice was made", () => {
+  const roster = new CRosterData();
+  new SlotChoice(roster, { type: EPosType.Def1, index: 0 }, () => true).Save();
+  expect(roster.arrKeyDefence).toEqual([]);
 });
 
 it("a roster's list of key attackers is filled up with empty slots when it is read", () => {

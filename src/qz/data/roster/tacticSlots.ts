@@ -1,4 +1,4 @@
-import { GROUP_SIZE } from "./CKeyDefence";
+import { CKeyDefence, GROUP_SIZE } from "./CKeyDefence";
 import type { CRosterData } from "./CRosterData";
 import { NO_PLAYER } from "./lineup";
 
@@ -81,6 +81,16 @@ function rowOf(roster: CRosterData, type: EPosType): string[] | undefined {
   return family === EPlayerPosType.Def ? group?.arr_my_player : group?.arr_key_player;
 }
 
+/** Adds the groups and places that the record lacks. A server may send none. */
+function fillUpGroups({ arrKeyDefence: groups }: CRosterData): void {
+  for (const { type, index } of slotsOf(EPlayerPosType.Key)) {
+    groups[type - EPosType.Key1] ??= new CKeyDefence();
+    const { arr_key_player, arr_my_player } = groups[type - EPosType.Key1];
+    arr_key_player[index] ??= NO_PLAYER;
+    arr_my_player[index] ??= NO_PLAYER;
+  }
+}
+
 /** The choice of a player for one slot. Only `Save` writes it to the record. */
 export class SlotChoice {
   private readonly _slots: TacticSlot[];
@@ -123,6 +133,8 @@ export class SlotChoice {
   }
 
   Save(): void {
+    if (this._tmp_save === this._at_opening) return;
+    fillUpGroups(this._roster);
     for (const [position, { type, index }] of this._slots.entries()) {
       const row = rowOf(this._roster, type);
       if (row) row[index] = this._tmp_save[position];
