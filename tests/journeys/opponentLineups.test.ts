@@ -47,9 +47,9 @@ it("an opponent's lineup with an injured player is replaced by a lineup of fit p
     ...{ tacOff: 1, tacDef: 1, ignoreFoul: 1, ignoreGarbageTime: 1 },
   });
 
-  const { arrStartPlayerId, arrSubsPlayerId } = await fetchLineup(game, other);
+  const { arrStartPlayerId, arrAllPlayerId } = await fetchLineup(game, other);
   expect(arrStartPlayerId.map((id) => id === NO_PLAYER)).toEqual([false, false, false, true, true]);
-  expect(arrSubsPlayerId).toEqual([]);
+  expect(arrAllPlayerId).toEqual(arrStartPlayerId.slice(0, 3));
 });
 
 it("an empty starting place in an opponent's saved lineup survives a reload, but is filled when the lineup is fetched again", async () => {

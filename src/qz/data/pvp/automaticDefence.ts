@@ -32,7 +32,9 @@ export function setAutomaticDefence(lineup: CRosterData, players: readonly CPlay
   const substitutes = bestFirst(spare, EPlayerAttr.Overall).slice(0, SUBSTITUTES);
   lineup.arrStartPlayerId = starters;
   lineup.arrBenchPlayerId = starters.map(() => NO_PLAYER);
-  lineup.arrAllPlayerId = [...starters, ...substitutes.map((player) => player.playerId)];
+  lineup.arrAllPlayerId = [...starters, ...substitutes.map((player) => player.playerId)].filter(
+    (id) => id !== NO_PLAYER,
+  );
   lineup.arrStaminaPer = starters.map(() => OPPONENT_MINUTES);
   lineup.ResetTactics();
 }

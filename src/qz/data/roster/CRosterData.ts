@@ -106,7 +106,9 @@ export class CRosterData implements RosterJSON {
   /** Fills the roster from the message, in which it first corrects impossible minutes. */
   InitFromMsg(msg: ProtoRoster): void {
     for (const entry of msg.StaminaPerArray) entry.Value = soundMinutes(entry.Value);
-    this.arrAllPlayerId = valuesOf(msg.AllPlayersArray);
+    const members = new Set(valuesOf(msg.AllPlayersArray));
+    members.delete(NO_PLAYER);
+    this.arrAllPlayerId = [...members];
     this.arrStartPlayerId = valuesOf(msg.StartPlayersArray);
     this.arrBenchPlayerId = valuesOf(msg.BenchPlayersArray);
     this.arrStaminaPer = valuesOf(msg.StaminaPerArray);

@@ -122,6 +122,11 @@ describe("a roster record", () => {
     ]);
   });
 
+  it("lists each player once, and no empty places", () => {
+    const { arrAllPlayerId } = read(rosterOf("1 2 3 4 5", "6 0 0 0 0", "1 2 3 4 5 6 0 2 0"));
+    expect(arrAllPlayerId).toEqual(ids("1 2 3 4 5 6"));
+  });
+
   it("replaces impossible minutes by the default, and empties a defence group with more defenders than opponents", () => {
     const usual = g_game.GetParamVal(ZParameterIndex.TLP_DEFAULT_STAMINA_TIME);
     const msg = new ProtoRoster({
