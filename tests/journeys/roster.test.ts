@@ -322,6 +322,23 @@ describe("the roster window", () => {
     expect(club().starters).toEqual(starters);
   });
 
+  it("opens for the next match after one whose lineup the server refused, and keeps the edits", async () => {
+    await openRoster({ allowErrors: ["Code=1212"] });
+    await game.drag(firstReserve, starter(0), HELD);
+    const starters = [...edited().arrStartPlayerId];
+    game.standin.faults.add(Command.SetRoster, { code: 1212 });
+    await game.tap(CLOSE);
+    await game.answer();
+    await game.skip(untilTipOff());
+    await game.tap(OPEN_ROSTER);
+    await game.wait(seconds(2));
+    expect([game.box(), g_game.mgr_roster.match]).toEqual([undefined, nextMatch()]);
+    expect(edited().arrStartPlayerId).toEqual(starters);
+    await game.tap(CLOSE);
+    await expectBox(game, TR("set_tactics_success"));
+    expect(club().starters).toEqual(starters);
+  });
+
   it("shows no error at the next match's deadline if the server refuses a lineup that the player hasn't edited", async () => {
     game = await startGame();
     await game.skip(untilTipOff() - minutes(10) - seconds(20));

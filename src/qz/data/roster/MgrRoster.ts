@@ -73,10 +73,13 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   /**
    * Loads the lineup to be edited: the next match's, if the club is a paying member and can already
-   * preset it, or else its usual one.
+   * preset it, or else its usual one. Unsaved changes stay with their match until it is locked, and
+   * then apply to the next one.
    */
   SendBeginEdit(done: () => void): void {
-    if (!this.IsEdited()) this.EndEdit();
+    const next = g_game.mgr_schedule.GetTimeLimitNextMatch();
+    const isLocked = !next || (this.match?.start_time ?? 0) < next.start_time;
+    if (isLocked || !this.IsEdited()) this.EndEdit();
     const { match } = this;
     const begin = () => {
       this._match_id = match?.match_id ?? NO_MATCH;
