@@ -17,6 +17,7 @@ import {
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
 import {
+  arrangeNextOpponent,
   bench,
   CHOOSER,
   CLOSE,
@@ -25,6 +26,7 @@ import {
   listed,
   OPEN_ROSTER,
   QUICK_SET,
+  RIVAL,
   STRATEGY,
   starter,
   TABLE,
@@ -139,6 +141,29 @@ describe("the lineup", () => {
     await game.drag(`${listed(1)}/spt_player`, `${LINEUP}/box_subs`, HELD);
     expect(edited().arrSubsPlayerId).toHaveLength(2);
   });
+
+  it.each([
+    ["the club's lineup", { window: WINDOW, lineup: LINEUP }],
+    ["an opponent's lineup", RIVAL],
+  ])(
+    "closes the sliders for the minutes of %s when the player leaves the tab, but not at a refresh",
+    async (_, { window, lineup }) => {
+      game = await startGame();
+      if (window === WINDOW) await game.tap(OPEN_ROSTER);
+      else {
+        arrangeNextOpponent();
+        await game.settle();
+      }
+      const isOpen = () => game.isShown(`${lineup}/img_change0`);
+      await game.tap(`${lineup}/spt_show0`);
+      await game.wait(seconds(1));
+      g_game.message.Send(EGameEvent.TeamRosterRefresh);
+      expect(isOpen()).toBe(true);
+      await game.tap(tab(ERosterTab.Tactic, window));
+      await game.tap(tab(ERosterTab.LineUp, window));
+      expect(isOpen()).toBe(false);
+    },
+  );
 
   it("asks before a substitute covers two positions, and warns if he would play more than 48 minutes", async () => {
     await openRoster();

@@ -83,6 +83,8 @@ export class UIRosterLineScene<
     UIScene.EasySetNormalClick(ui.btn_default, this, this._SetDefaultMinutes);
     UIScene.EasySetNormalClick(ui.spt_back, this, () => this._SetTimeEditing(false));
     this.On(EGameEvent.TeamRosterChangeTime, this._SetTimeEditing);
+    this.On(EGameEvent.TeamRosterTabChange, () => this._SetTimeEditing(false));
+    this.On(EGameEvent.RoleRosterTabChange, () => this._SetTimeEditing(false));
   }
 
   override OnOpen(..._args: unknown[]): void {
