@@ -326,6 +326,30 @@ test("training reports of all five kinds are listed, open one at a time, and sta
   expect(game.control(REPORTS, UListPanel).GetItemCount()).toBe(kinds.length + 1);
 });
 
+test("of two training reports of the same kind and time, each opens its own lines, also after a refresh", async () => {
+  const game = await startGame();
+  await openTraining(game, Tab.TrainingReport);
+  const ReportTime = game.standin.now;
+  const refresh = () => {
+    const reports = ["Ann", "Ben"].map(
+      (Name, index) =>
+        new TrainingReport({
+          ReportType: ETrainingReportType.PLAYER_AGED,
+          ReportTime,
+          PlayerTrainingReportArray: [{ Id: String(index), Name }],
+        }),
+    );
+    g_game.mgr_training.UpdateTrainingReport(reports);
+    g_game.message.Send(EGameEvent.TrainingRefresh);
+  };
+  refresh();
+  await game.tap(`${REPORTS}/#1`);
+  refresh();
+  expect(game.text(REPORTS)).toContain("Ben");
+  await game.tap(`${REPORTS}/#0`);
+  expect(game.text(REPORTS)).toContain("Ann");
+});
+
 test("a player's new star is announced before the training result appears, even when the result window opens for the first time", async () => {
   const game = await startGame();
   const { mgr_training, mgr_player_tip, message } = g_game;

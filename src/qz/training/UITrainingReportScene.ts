@@ -55,7 +55,8 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
     pan_report.visible = reports.length > 0;
     img_empty.visible = lb_explain.visible = btn_go.visible = !pan_report.visible;
     // Finds the unfolded report again: after a reload it is a new object, perhaps in another place.
-    this._unfolded = reports.find((report) => isSame(report, this._unfolded));
+    const unfolded = this._unfolded && keyOf(this._unfolded);
+    this._unfolded = reports.find((report) => keyOf(report) === unfolded);
 
     pan_report.Clear();
     for (const report of reports) {
@@ -112,6 +113,9 @@ export class UITrainingReportScene extends UIScene<Layout<"scene/playertraining_
   }
 }
 
-function isSame(report: CTrainingReport, other: CTrainingReport | undefined): boolean {
-  return report.GetType() === other?.GetType() && report.GetReportTime() === other.GetReportTime();
+/** Reports of one kind can have the same time, but not the same players. */
+function keyOf(report: CTrainingReport): string {
+  const lines = [...report.GetTblPlayerReport().values()].flat();
+  const players = lines.map((line) => line.GetPlayerId()).sort();
+  return [report.GetType(), report.GetReportTime(), ...players].join();
 }
