@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { STAGES } from "../../content/facts/chapters";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { ProtoPlayer, S2CGetActivityResp } from "../../src/proto/msgprotoclass_qz";
 import { remind } from "../../src/qz/data/prompt/reminders";
 import { ENewsType, EQuest, ERemind } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -207,6 +208,26 @@ describe("a red dot", () => {
       expect(lit(game, dots)).toEqual(dots.map(() => false));
     },
   );
+});
+
+it("there is no red dot for a player on sale, whom the training window doesn't list, or for login gifts that are no longer offered", async () => {
+  await startGame({ supporter: true });
+  const { mgr_training, mgr_activity, prompt_func } = g_game;
+  const [idle, ...others] = mgr_training.GetUsuallyList();
+  idle.UpdateSubjectByUsually(0);
+  for (const [index, entry] of others.entries()) {
+    entry.UpdateSubjectByUsually(1);
+    entry.training_set_index = index + 1;
+  }
+  const due = () => [
+    prompt_func.CheckUsuslly(),
+    prompt_func.CheckVideo(),
+    prompt_func.CheckSevenDayLogin(),
+  ];
+  expect(due()).toEqual([true, true, true]);
+  idle.GetTeamPlayer().InitFromMsg(new ProtoPlayer({ IsInSell: 1 }));
+  mgr_activity.UpdateFromMessage(new S2CGetActivityResp({ ActivityLogin: { LoginDays: 7 } }));
+  expect(due()).toEqual([false, false, false]);
 });
 
 it("a red dot removed for today stays away after a reload, and returns the next day", async () => {

@@ -130,12 +130,12 @@ export class PromptFunc extends SeenMarks {
     return g_game.mgr_roster.GetShowPlayerIdList().some((id) => CanPlayerOneClickUpgrade(id));
   }
 
-  /** Whether cycle training is unlocked and has a free seat. */
+  /** Whether cycle training is unlocked, and has a free seat and a player for it. */
   CheckVideo(): boolean {
     const { mgr_training, mgr_role_info, mgr_supporter } = g_game;
     if (!mgr_role_info.IsUnlocked(EUnlockFunction.CycleTrainingTab)) return false;
-    const seats = mgr_supporter.IsSupporter() ? mgr_training.GetUsuallySeats() : FREE_CYCLE_SEATS;
-    return mgr_training.GetUsuallyList().length > 0 && mgr_training.GetCycSeats() < seats;
+    const hasSeat = mgr_supporter.IsSupporter() || mgr_training.GetCycSeats() < FREE_CYCLE_SEATS;
+    return hasSeat && mgr_training.GetUnTrainList().length > 0;
   }
 
   /** Whether a player who isn't injured has no subject for his daily training. */
@@ -174,7 +174,8 @@ export class PromptFunc extends SeenMarks {
   }
 
   CheckSevenDayLogin(): boolean {
-    return g_game.mgr_activity.GetSevenDayLogin()?.IsCountGetAward() ?? false;
+    const login = g_game.mgr_activity.GetSevenDayLogin();
+    return login.IsLegalActivity() && login.IsCountGetAward();
   }
 }
 

@@ -100,7 +100,7 @@ export class MgrTraining
   }
 
   IsCanArrangeUsuallyPlayer(): boolean {
-    return this._ListTrainees().some(
+    return this.GetUsuallyList().some(
       (entry) => entry.GetLastTrainingSubJect() === NO_SUBJECT && !entry.GetTeamPlayer().IsInjure(),
     );
   }
