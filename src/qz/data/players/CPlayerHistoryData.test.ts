@@ -37,6 +37,10 @@ test("a player's career lists his latest season first, and in each season his ho
   expect([history.BornInfo.LeagueLv, history.FirstMatch.HasHonor()]).toEqual([2, false]);
 });
 
+test("a player's career has no entry for his first club if that is unknown", () => {
+  expect(new CPlayerHistoryData(new PlayerHistory()).GetMomentArray()).toEqual([]);
+});
+
 test("a player's season totals add up the match types that are shown together", () => {
   const match = (SeasonDay: number, ...ScoresArray: string[]) => ({
     SeasonDay,

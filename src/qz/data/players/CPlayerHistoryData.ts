@@ -76,7 +76,7 @@ export class CPlayerHistoryData {
     for (const honor of this.ArrayHonor) add(honor.SeasonIndex, honorMoment(honor));
     this.ArrayTransfer.sort((a, b) => b.Time - a.Time);
     for (const transfer of this.ArrayTransfer) add(transfer.SeasonIndex, transferMoment(transfer));
-    add(this.BornInfo.SeasonIndex, bornMoment(this.BornInfo));
+    if (this.BornInfo.TeamName) add(this.BornInfo.SeasonIndex, bornMoment(this.BornInfo));
 
     return [...seasons]
       .map(([SeasonIndex, ArrMoment]) => ({ SeasonIndex, ArrMoment }))
