@@ -9,6 +9,9 @@ import { crampedTexts } from "../support/crampedTexts";
 import { loseLine } from "../support/loseLine";
 import { follow } from "../support/screenEntry";
 
+/** The server's refusal while it doesn't have a match's result yet. */
+const NOT_READY = 30502;
+
 const replay = () => g_game.mgr_match_replay;
 const digits = (game: TestGame, path: string) => Number(game.texts(path).join(""));
 const shownScore = (game: TestGame) =>
@@ -382,6 +385,24 @@ describe("the match screen", () => {
       await isOver();
       expect(game.masks()).toEqual([`SendHttp${Command.H5GetMatchBoxScore}`]);
       await game.until(() => game.openScreens().includes("UIChallengeResult"), seconds(25));
+    });
+
+    it.each([
+      ["opens once the server has it, and blocks the screen until then", 20, undefined],
+      ["is refused after half a minute, if the server still doesn't have it", 35, NOT_READY],
+    ])("a late match report %s", async (_, secondsLate, refusal) => {
+      await watchTheEnd();
+      game.allowErrors(`Code=${NOT_READY}`);
+      game.standin.faults.add(Command.H5GetMatchBoxScore, { code: NOT_READY }, Infinity);
+      await isOver();
+      await game.wait(seconds(20));
+      expect([game.masks(), game.box()]).toEqual([["MatchReport"], undefined]);
+      await game.wait(seconds(secondsLate - 20));
+      game.standin.faults.clear();
+      await game.wait(seconds(4));
+      expect(game.masks()).toEqual([]);
+      expect(game.box()?.content).toBe(refusal && TR(`error_code_${refusal}`));
+      expect(game.openScreens().includes("UIChallengeResult")).toBe(!refusal);
     });
 
     it.each([

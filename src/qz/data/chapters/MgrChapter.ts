@@ -20,6 +20,7 @@ import { sumOf } from "../../../utils/numbers";
 import { CBonusGroup } from "../../common/QBonusGroup";
 import { EGameEvent } from "../../QGameEvent";
 import { EGuideIndex } from "../guide/EGuideIndex";
+import { RESULT_NOT_READY } from "../match/MgrGetBoxScore";
 import { NO_MATCH } from "../roster/lineup";
 import { ChapterProgress } from "./ChapterProgress";
 import { STARS_PER_STAGE } from "./challengeStars";
@@ -29,7 +30,6 @@ export { SetChallengeStar } from "./SetChallengeStar";
 
 const ENERGY_CHECK_MS = 1000;
 const RESULT_POLL_MS = 5000;
-const RESULT_NOT_READY = 30502;
 /** If a result takes longer, the home screen can offer it later. */
 const LONGEST_WAIT_SECONDS = 60;
 const CHALLENGE_EXPIRED = 6501;

@@ -161,7 +161,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
 
   private _EndViewing(finished: boolean): void {
     if (this._is_live && finished) {
-      g_game.mgr_get_box_score.OpenMatchBoxScore(g_game.mgr_match_replay.matchId);
+      g_game.mgr_get_box_score.OpenMatchBoxScore(g_game.mgr_match_replay.matchId, true, true);
       initiative.game(() => g_game.mgr_schedule.SendGetListMatchInfo());
     } else if (this._is_live) {
       this._RefreshRunningMatchesSoon();
