@@ -7,10 +7,7 @@ import { EGameEvent } from "../QGameEvent";
 import { CMatchCellHelper } from "./CMatchCellHelper";
 import { bindPaging, fillByRound } from "./longLists";
 
-/**
- * The first round that is listed. Of each earlier one, the server sends a single match, which is
- * left out.
- */
+/** The first round that is listed. The server doesn't send all matches of the earlier ones. */
 export const FIRST_LISTED_ROUND = 5;
 
 /** The cup's last rounds. */
@@ -43,7 +40,10 @@ class UIMatchEventCupMainScene extends UIScene<Layout<"scene/gamecenter_cup">> {
 
   private _Fill(): void {
     const matches = g_game.mgr_schedule.GetMatchListByType(EMatchType.CUP);
-    fillByRound(this.ui.pan_match, matches.slice(FIRST_LISTED_ROUND - 1));
+    fillByRound(
+      this.ui.pan_match,
+      matches.filter(({ round }) => round >= FIRST_LISTED_ROUND),
+    );
   }
 
   private _DrawRow(
