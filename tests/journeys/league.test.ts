@@ -228,6 +228,9 @@ describe("the league's history", () => {
       game.isShown("challenge_tips4/btn_view"),
       game.timesSent(Command.H5GetMatchBoxScore),
     ]).toEqual([false, 0]);
+    // The awards carry no ticket report.
+    for (const line of ["rlb_arena", "lb_audience", "lb_ticket"])
+      expect(game.isShown(`challenge_tips4/${line}`), line).toBe(false);
     await follow(game, [
       "challenge_tips_bg/btn_close",
       `${AWARDS}/btn_close`,

@@ -110,7 +110,7 @@ export class UIChallengeResultSummaryScene extends UIScene<Layout<"scene/challen
       [lb_ticket, income],
     ] as const;
     for (const [label, text] of lines) {
-      label.visible = text !== undefined;
+      label.visible = Boolean(text);
       label.text = text ?? "";
     }
     btn_info.visible = tip !== undefined;

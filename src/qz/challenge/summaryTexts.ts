@@ -41,6 +41,7 @@ export function GetFatigueStrategyCompareKey(result: VideoMatchResult): string {
   return key ? TR(key, literal(clubOf(result, home > away ? "home" : "away").name)) : "";
 }
 
+/** A text is empty if the report has nothing to fill it with. */
 export interface TicketTexts {
   arena: string;
   attendance: string;
@@ -51,11 +52,12 @@ export interface TicketTexts {
 }
 
 export function ticketTexts(report: TicketsSaleReport, ownSide: Side | undefined): TicketTexts {
+  const [sold, seats] = [count(report.SeatsSell), count(report.SeatsHave)];
   const texts = {
     arena: isOnNeutralGround(report.MatchId)
       ? TR("presentation_neutral_arena")
-      : TR("presentation_ArenaName", literal(report.ArenaName)),
-    attendance: TR("presentation_Attendance", count(report.SeatsSell), count(report.SeatsHave)),
+      : report.ArenaName && TR("presentation_ArenaName", literal(report.ArenaName)),
+    attendance: sold || seats ? TR("presentation_Attendance", sold, seats) : "",
   };
   const income = `${TR("presentation_ticket")} ${g_game.tools.FormatNumber(report.Money)}`;
   const shared = SHARED_INCOME.get(report.MatchType);
