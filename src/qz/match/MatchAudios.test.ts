@@ -60,6 +60,16 @@ describe("the sounds of a match", () => {
     expect([audible(), sound.playbackRate]).toEqual([["ff_kkk"], 1]);
   });
 
+  it("include running feet in every match, not only in the first", async () => {
+    const { audios, audible } = await enterArena();
+    for (const frame of [90_000, 100]) {
+      audios.PlayFastRunSound({ speed_level: 6 }, frame);
+      expect(audible()).toEqual(["a_noise", "g_running"]);
+      audios.Release();
+      audios.Start();
+    }
+  });
+
   it("all have a sound file", async () => {
     const { game } = await enterArena();
     for (const name of Object.values(MATCH_SOUNDS).flat()) sound.play(`${name}.wav`);

@@ -25,6 +25,7 @@ export class MatchAudios {
   private _running_check_frame = 0;
 
   Start(): void {
+    this._running_check_frame = 0;
     for (const channel of this._tracked.keys()) channel.resume();
     sound.playMusic(CROWD_NOISE);
   }
