@@ -67,7 +67,10 @@ export class CurBall {
   /** How large the ball is drawn. The court is seen from above, so the ball grows as it rises. */
   scale = 1;
   zOrder = LAYER.unset;
-  /** Whether the last frame told the score, as it does after a basket. */
+  /**
+   * Whether a frame of the last display tick told the score, as after a basket, and the ball has not
+   * moved on since.
+   */
   shotIn = false;
   hide = false;
   /** Keeps `Place` from showing the hidden ball until a player takes it. */
@@ -100,6 +103,7 @@ export class CurBall {
       this.scale = 1;
       if (index !== 0) this.specialHide = false;
     }
+    this.shotIn &&= x === this.x && y === this.y;
     this.index = index;
     this.player = lineups.At(index);
     if (this.player) this.state = EBallState.Hand;

@@ -47,6 +47,7 @@ export class Playback {
   PlayTo(target: number, listener: ReplayListener = {}): void {
     const { FrameCount, QuarterFrame, SectionList } = this.record.head;
     const { state } = this;
+    state.ball.shotIn = false;
     while (this.position < Math.min(target, FrameCount)) {
       applyFrame(state, readFrame(this._bytes), this.position++, listener);
       if (this.position >= QuarterFrame[state.curQuarter]) state.curQuarter++;

@@ -124,6 +124,16 @@ describe("applying a frame", () => {
     expect([1, 0, 7, 7].map(hiddenWith)).toEqual([true, true, true, false]);
   });
 
+  it("notes a basket even if the score comes before the last frame of a tick, but only where the ball went in", () => {
+    const { state, apply } = newMatch();
+    const ball = { index: 0, x: 83, y: 300, team: 1 };
+    apply({ ball, score: { homeScore: 2, awayScore: 0 } });
+    apply({ ball });
+    expect(state.ball.shotIn).toBe(true);
+    apply({ ball: { ...ball, x: 90 } });
+    expect(state.ball.shotIn).toBe(false);
+  });
+
   it("assigns defensive matchups to the club that has the ball if they name none", () => {
     const { state, apply } = newMatch();
     apply({ ball: { index: 1, x: 0, y: 0, team: 1 }, defChange: [4, 3, 2, 1, 0] });

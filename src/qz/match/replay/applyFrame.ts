@@ -28,9 +28,9 @@ export function applyFrame(
   const { ball, lineups } = state;
   state.stamina = frame.staminaChange ?? state.stamina;
   if (frame.time) runClock(state, frame.time);
-  ball.shotIn = frame.score !== undefined;
   if (frame.score) state.SetScore(frame.score);
   if (frame.ball) ball.Place(frame.ball, lineups);
+  ball.shotIn ||= frame.score !== undefined;
   for (const position of frame.players) placePlayer(state, position);
   for (const move of frame.shortPlayers) movePlayer(state, move);
   for (const entry of frame.boxScoreChange) addStatistics(state, entry);
