@@ -1,5 +1,6 @@
 import { describe, expect, test } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { Contact, Union as UnionRecord } from "../../src/proto/msgprotoclass_qz";
 import { EUnionError } from "../../src/qz/data/union/EUnionError";
 import { CheckNameIsValid, checkAnnouncement, checkPost } from "../../src/qz/data/union/textChecks";
 import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
@@ -108,13 +109,18 @@ test("a club can found a union with a logo, admit and appoint an applicant, post
   expect(game.text(`${MEMBERS}/#1/lb_permission_pos`)).toBe(TR("union_position_deputy"));
 
   const markup = "[ff0000]Go[-] #pUI/main/IconMoneyp#";
+  // The server may leave out who sent the message.
+  changeReplies(game, Command.SendUnionMessage, ({ Barrage }) => {
+    Barrage.Sender = new Contact();
+  });
   await game.tap("union/btn_board");
   await game.type(`${BOARD}/txt_input`, markup);
   await game.tap(`${BOARD}/btn_send`);
-  expect([
-    game.text(`${BOARD}/plst_chat/item0/lb_content`),
-    game.text(`${BOARD}/lb_word_count`),
-  ]).toEqual([markup, "0/120"]);
+  expect(
+    ["plst_chat/item0/rlb_name", "plst_chat/item0/lb_content", "lb_word_count"].map((label) =>
+      game.text(`${BOARD}/${label}`),
+    ),
+  ).toEqual([`OWL.${plainName}`, markup, "0/120"]);
 
   await follow(game, [`${BOARD}/btn_close`, "union/btn_quit"]);
   await game.answer();
@@ -266,6 +272,17 @@ describe("leaving a union", () => {
     await expectBox(game, TR(`error_code_${EUnionError.NoLongerMember}`));
     await game.tap(ENTRY);
     expect(game.isShown(LIST)).toBe(true);
+  });
+
+  test("a club that was removed finds the list of unions if the server sends no union", async () => {
+    const game = await startGame({ union: true });
+    const { club } = game.standin.at();
+    changeReplies(game, Command.GetUnionDetail, (reply) => {
+      dismiss(game.standin.at(), ownUnion(game), club.id);
+      reply.Union = new UnionRecord();
+    });
+    await follow(game, entries.UIUnionDetail.open);
+    expect([game.isShown(LIST), g_game.mgr_role_info.roleName]).toEqual([true, club.name]);
   });
 
   test("a club stays in its union, and is told so, if the server refuses to let it quit", async () => {

@@ -5,12 +5,13 @@ import { g_game, TR } from "../../../game/globals";
 import type { CommandId, RequestInput, ResponseOf } from "../../../proto/commands";
 import { valuesOf } from "../../../proto/message";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type {
-  MyUnionApplicant,
-  S2COpenUnionResp,
-  S2CUnionApplicantResp,
-  S2CUserLoginResp,
-  Union as UnionRecord,
+import {
+  Contact,
+  type MyUnionApplicant,
+  type S2COpenUnionResp,
+  type S2CUnionApplicantResp,
+  type S2CUserLoginResp,
+  type Union as UnionRecord,
 } from "../../../proto/msgprotoclass_qz";
 import type { FailureHandler } from "../../net/QNetTransport";
 import type { EUnionLimitType } from "../../QGameEnum";
@@ -96,7 +97,12 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     return { sendCmd: EnumCommandId.GetUnionDetail, sendMsg: this._own };
   }
 
+  /** An empty union means that the club has been removed from it. */
   UpdateFromMessage(reply: S2COpenUnionResp): void {
+    if (reply.Union.UnionId === NO_UNION) {
+      this.SelfKickOutUnion();
+      return;
+    }
     this._Enter(reply.Union);
     g_game.message.Send(EGameEvent.UnionApplicantListRefresh);
     g_game.message.Send(EGameEvent.UnionDetailRefresh);
@@ -141,7 +147,10 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
   /** Fetches and opens the club's union or, without one, the list of unions. */
   OpenOwnUnion(): void {
     if (this.has_joined_union)
-      this.SendGetUnionDetail(() => g_game.message.Send(EGameEvent.UnionDetailOpen));
+      this.SendGetUnionDetail(() => {
+        if (this.has_joined_union) g_game.message.Send(EGameEvent.UnionDetailOpen);
+        else this.OpenOwnUnion();
+      });
     else this.SendGetUnionList(() => g_game.message.Send(EGameEvent.UnionListOpen));
   }
 
@@ -362,6 +371,8 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     const request = { ...this._own, Barrage };
     this.SendRequest(EnumCommandId.SendUnionMessage, request, {
       onSuccess: (reply) => {
+        // The server's copy has the time, but may lack the sender.
+        reply.Barrage.Sender = new Contact(Barrage.Sender);
         this._union.AddMessage(reply.Barrage);
         g_game.message.Send(EGameEvent.UnionMessageBoardRefresh);
       },
