@@ -8,6 +8,7 @@ import {
 import { isCandidate, legendsOf } from "../../standin/history/legends";
 import { findLot } from "../../standin/market/lots";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import { expectBox } from "../support/expectBox";
 import {
   AUCTIONS,
@@ -88,6 +89,16 @@ describe("the hall of fame", () => {
     await game.answer();
     expect(game.box()).toBeUndefined();
     expect(game.texts(CANDIDATES)).not.toContain(name);
+  });
+
+  it("says so if the server no longer knows one of its members", async () => {
+    const game = await startGame();
+    changeReplies(game, Command.GetFameInfo, (reply) => {
+      reply.HallPlayerDetialArray = [];
+    });
+    await openHistory(game, 2);
+    await game.tap(`${HALL}/list/#0`);
+    expect(game.tips()).toEqual([TR("player_details_missing")]);
   });
 
   it("counts down the time left to add a candidate, and then removes him from the list", async () => {

@@ -1,5 +1,6 @@
+import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
-import { g_game } from "../../../game/globals";
+import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type {
   PlayerHistoryRecords,
@@ -122,7 +123,10 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
   }
 
   HandleGetFameInfo(reply: S2CGetHallPlayerResp, teamId: string, type: EFamePlayerType): void {
-    if (reply.HallPlayerDetialArray.length === 0) return;
+    if (reply.HallPlayerDetialArray.length === 0) {
+      Application.MessageTip(TR("player_details_missing"));
+      return;
+    }
     const player = new CPlayerData();
     player.UpdateFromProtoFame(reply, teamId, type);
     g_game.message.Send(EGameEvent.TeamPlayersOpen, [player]);
