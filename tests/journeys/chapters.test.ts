@@ -8,6 +8,7 @@ import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { writeFrame } from "../../standin/frames";
+import { battles } from "../../standin/world/battles";
 import { energyOf } from "../../standin/world/energy";
 import { chapterProgress } from "../../standin/world/stages";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
@@ -83,6 +84,24 @@ describe("in the challenges, a club", () => {
     expect(g_game.mgr_chapter.ChallengeIsFinish(NEXT)).toBe(true);
   });
 
+  it("and its opponent are told apart even if the server has the club play away", async () => {
+    await startBattle("win");
+    const [{ played }] = battles(game.standin.at());
+    for (const sides of [played.setup.sides, played.result] as unknown[][]) sides.reverse();
+    await game.wait(seconds(6));
+    const clubs = [opponent(), g_game.mgr_role_info.roleName];
+    const namesIn = (scene: string) =>
+      ["home", "away"].map((side) => game.text(`${scene}/rlb_${side}_name`));
+    expect(namesIn("challenge_tips_bg")).toEqual(clubs);
+    const stored = g_game.mgr_local_challenge.GetMatchFromLocal(results()[0].match_id);
+    expect(stored?.AwayName).toBe(opponent());
+    expect(stored?.HomeScore).toBeGreaterThan(stored?.AwayScore ?? 0);
+    await game.tap("challenge_tips2/spt_bg_close");
+    await game.tap("challenge_tips4/btn_view");
+    const shown = [2, 1].map((player) => game.text(`game_match/rlb_player${player}_name`));
+    expect(shown).toEqual(clubs);
+  });
+
   it("doesn't report a lost match to the server, but counts it for the mission to play challenges", async () => {
     const heard = recordEvents("ChallengeResultOpen");
     const mission = () => g_game.mgr_task.array_all_mission_task.get(EQuest.Challenge);
@@ -155,6 +174,19 @@ describe("in the challenges, a club", () => {
     await game.until(() => g_game.mgr_chapter.GetChallengeStarNum(NEXT) > 0);
     expect(g_game.mgr_currency.skill_money).toBeGreaterThan(skillMoney);
     expect(g_game.mgr_currency.skill_money).toBe(game.standin.at().club.skillMoney);
+    expect(await isOffered()).toBe(false);
+  });
+
+  it("is offered a win once more after a refused report, but not after a second refusal", async () => {
+    game.allowErrors("network error Code=6301");
+    game.standin.faults.add(Command.FinishChapterBattle, { code: 6301 }, 2);
+    await startBattle("win");
+    await game.wait(seconds(6));
+    await game.answer();
+    await game.reload();
+    expect(await isOffered()).toBe(true);
+    await game.answer();
+    await game.answer();
     expect(await isOffered()).toBe(false);
   });
 

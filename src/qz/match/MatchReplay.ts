@@ -268,7 +268,9 @@ export class MatchReplay {
     this.Init(playType);
     this.matchId = matchId;
     const challenge = g_game.mgr_local_challenge.GetMatchFromLocal(matchId);
-    if (challenge) record.head.AwayInfo.Name = challenge.AwayName;
+    const { HomeInfo, AwayInfo } = record.head;
+    const opponent = AwayInfo.Id === g_game.mgr_role_info.role_id ? HomeInfo : AwayInfo;
+    if (challenge) opponent.Name = challenge.AwayName;
     const started = this._Guarded(() => {
       const playback = new Playback(record, { OnEvent: this._Survey.bind(this) });
       this.frameIndex = isLive ? frameDueNow(record.head) : 0;

@@ -14,7 +14,19 @@ export interface StoredChallenge {
   fix: number;
 }
 
-/** The result of a challenge, as the client keeps it. The player's club is the home side. */
+/** Tells the player's club from its opponent. The server may put either at home. */
+export function sidesOf({
+  HomeBoxScoreAllInfo: home,
+  AwayBoxScoreAllInfo: away,
+}: VideoMatchResult) {
+  const isAway = away.BoxScoreTeam.BoxScorePlayer.RoleID === g_game.mgr_role_info.role_id;
+  return isAway ? { own: away, opponent: home } : { own: home, opponent: away };
+}
+
+/**
+ * The result of a challenge, as the client keeps it. Its members show the player's club as the home
+ * side, wherever it played.
+ */
 export class CLocalChallenge {
   constructor(
     private msg = new VideoMatchResult(),
@@ -31,7 +43,7 @@ export class CLocalChallenge {
   }
 
   get AwayName(): string {
-    return this.msg.AwayBoxScoreAllInfo.BoxScoreTeam.BoxScorePlayer.Name;
+    return sidesOf(this.msg).opponent.BoxScoreTeam.BoxScorePlayer.Name;
   }
 
   get AwayLogo(): string {
@@ -39,11 +51,11 @@ export class CLocalChallenge {
   }
 
   get HomeScore(): number {
-    return this.msg.HomeBoxScoreAllInfo.QuarterScore.Total;
+    return sidesOf(this.msg).own.QuarterScore.Total;
   }
 
   get AwayScore(): number {
-    return this.msg.AwayBoxScoreAllInfo.QuarterScore.Total;
+    return sidesOf(this.msg).opponent.QuarterScore.Total;
   }
 
   get BeginTime(): number {

@@ -23,6 +23,7 @@ import { EGuideIndex } from "../guide/EGuideIndex";
 import { RESULT_NOT_READY } from "../match/MgrGetBoxScore";
 import { NO_MATCH } from "../roster/lineup";
 import { ChapterProgress } from "./ChapterProgress";
+import { sidesOf } from "./CLocalChallenge";
 import { STARS_PER_STAGE } from "./challengeStars";
 import { type Energy, energyAt, secondsToNextPoint } from "./energy";
 
@@ -48,6 +49,8 @@ export interface PendingChapterMatch {
   randomSeed: number;
   matchId: string;
   isPvp: boolean;
+  /** Whether the server has refused the report of the win once. */
+  wasRefused?: boolean;
 }
 
 /** What a reported battle has earned, and the stage's star mask before the battle. */
@@ -316,8 +319,8 @@ export class MgrChapter
   }
 
   /**
-   * Reports the result to the server. The match stays pending unless the server accepts the report,
-   * or says that it is too late.
+   * Reports the result to the server. The match stays pending after one refusal, which may pass, but
+   * not after a second, or if the server says that it is too late.
    */
   private _Report(match: PendingChapterMatch, result: VideoMatchResult): void {
     const { HomeBoxScoreAllInfo, AwayBoxScoreAllInfo } = result;
@@ -337,7 +340,11 @@ export class MgrChapter
         this._OnFinishChapterBattleResp(result, reply);
       },
       (code, reply) => {
-        if (code === CHALLENGE_EXPIRED) this._Settle(match);
+        if (code === CHALLENGE_EXPIRED || match.wasRefused) this._Settle(match);
+        else {
+          match.wasRefused = true;
+          this._StorePending(this._Pending());
+        }
         this._GiveUpWaiting(match, reply);
       },
     );
@@ -373,9 +380,9 @@ export class MgrChapter
   }
 
   /** Names the stage's club in the player's language, which the server does not know. */
-  private _NameOpponent({ AwayBoxScoreAllInfo: away }: VideoMatchResult, stageId: number): void {
+  private _NameOpponent(result: VideoMatchResult, stageId: number): void {
     const name = this.FindChallengeBattle(stageId)?.GetTeamName();
-    if (name) away.BoxScoreTeam.BoxScorePlayer.Name = name;
+    if (name) sidesOf(result).opponent.BoxScoreTeam.BoxScorePlayer.Name = name;
   }
 
   private _TakeRewards(reply: S2CFinishChapterBattleResp | S2CChapterSweepResp): void {
