@@ -142,3 +142,16 @@ it("the introduction accepts a club name only if it is valid, the terms are agre
     "WelcomeTransferMarket 0",
   ]);
 });
+
+it("the introduction lets the player try other names after an unknown refusal, but moves on if all are refused", async () => {
+  const game = await startGame({ club: "new" });
+  const form = "guidance_rename";
+  await followGuide(game, () => game.isShown(form));
+  game.standin.faults.add(Command.Rename, { code: 1212 }, 4);
+  for (const name of ["Owls", "Hawks", "Foxes", "Bears"]) {
+    expect(game.isShown(form)).toBe(true);
+    await game.type(`${form}/elb_name`, name);
+    await game.tap(`${form}/btn_ok`);
+  }
+  expect([game.isShown(form), presentStep()]).toEqual([false, "WelcomeTransferMarket 0"]);
+});

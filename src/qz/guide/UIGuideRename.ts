@@ -8,9 +8,14 @@ import { EGameEvent } from "../QGameEvent";
 const LABEL_COLORS = { usable: "#FFFFFF", unusable: "#D7FAAF" };
 /** The name is taken, or the invitation code unknown: the player can type another one. */
 const TYPING_ERRORS = [502, 4101];
+/** A server may have a code of its own for a name that is taken, so the player can try others. */
+const FREE_REFUSALS = 2;
 const AGREEMENT_TIP = { max_w: 500, leading: 10 };
 
-/** A new club chooses its name. Closes once the server accepts a name, or has failed twice. */
+/**
+ * A new club chooses its name. Closes once the server accepts a name, or has refused several for
+ * another reason than `TYPING_ERRORS`.
+ */
 export class UIGuideRename extends UIController {
   readonly name = "UIGuideRename";
 
@@ -28,6 +33,7 @@ export class UIGuideRename extends UIController {
 
 class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
   private _is_agree = true;
+  private _refusals = 0;
 
   override OnInitialize(): void {
     const { ui } = this;
@@ -109,7 +115,8 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
     const invitation = elb_code.visible ? elb_code.text : "";
     g_game.mgr_role_info.SendRename(elb_name.text, invitation, onNamed, (code) => {
       rlb_error.text = g_game.tools.GetErrorDecByCode(code);
-      if (!TYPING_ERRORS.includes(code)) g_game.mgr_guide.NoteObstacle();
+      if (!TYPING_ERRORS.includes(code) && ++this._refusals > FREE_REFUSALS)
+        g_game.mgr_guide.NoteObstacle();
     });
   }
 }
