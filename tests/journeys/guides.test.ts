@@ -5,8 +5,9 @@ import { idsIn, withFlags } from "../../src/qz/data/guide/guideWords";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedGuides } from "../../standin/handlers/guide";
+import { draft, scout } from "../../standin/rookies/draft";
 import { chapterProgress } from "../../standin/world/stages";
-import { type GameOptions, g_game, seconds, startGame, type TestGame } from "../harness";
+import { days, type GameOptions, g_game, seconds, startGame, type TestGame } from "../harness";
 import { pointIn } from "../harness/controls";
 import { passAsAdult } from "../harness/identities";
 import { kolpWeb } from "../hosts";
@@ -81,6 +82,18 @@ describe("a feature's guide", () => {
     for (const path of [`${HOME}/btn_market`, "market/tab_show/item3"]) await game.tap(path);
     await expectInView(game, "PickPlayer 1", "market_tap04_rookie/box_head");
     await expectInView(game, "PickPlayer 3", "market_tap04_list/pan_player/item0");
+  });
+
+  it("is left out if the prospect whom it would have the player scout has been scouted", async () => {
+    const game = await startBefore(Guide.PickPlayer);
+    const at = game.standin.at();
+    for (const { id } of draft(at).prospects.slice(0, 2)) scout(at, id);
+    await game.skip(days(1));
+    await game.reload();
+    for (const path of [`${HOME}/btn_market`, "market/tab_show/item3"]) await game.tap(path);
+    await game.wait(seconds(1));
+    expect(litControls().map(({ name }) => name)).toEqual([]);
+    expect(g_game.mgr_guide.IsFinished(Guide.PickPlayer)).toBe(true);
   });
 
   it("ends at a step that the club cannot pay for", async () => {

@@ -178,6 +178,9 @@ const FIRST_TARGET = ["UIMarketDraftLockList", "market_tap04_list/pan_player", "
 
 const hasUsedCheapScouting = () =>
   g_game.tools.GetNextScoutCost().costCurrencyType !== ERechargeType.Gold;
+/** Whether the prospect whose button the guide would light, in the second row, is a scouted one. */
+const isRowScouted = () =>
+  g_game.mgr_market.draft.ListDraftPlayers().filter(({ lock }) => !lock)[1]?.scouted === true;
 const isScoutingOpen = () => g_game.tools.CheckPickPlayerOpenCondition().is_open;
 
 const scouting: GuideRecord = {
@@ -185,7 +188,10 @@ const scouting: GuideRecord = {
   desc: "选秀",
   steps: [
     step(
-      on(Event.DraftListOpened, allOf(skipWhen(hasUsedCheapScouting), isScoutingOpen, isNewClub)),
+      on(
+        Event.DraftListOpened,
+        allOf(skipWhen(hasUsedCheapScouting), skipWhen(isRowScouted), isScoutingOpen, isNewClub),
+      ),
       () => {
         talk(hint(TR("Guidance_scout1"), 400));
         light("UIMarketMain", "market_tap04/pan_player", "item1/btn_select");
