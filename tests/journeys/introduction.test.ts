@@ -2,6 +2,7 @@ import { expect, it } from "vitest";
 import { clock } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EQuest, ETaskState } from "../../src/qz/QGameEnum";
+import { collectDailyGains } from "../../standin/training/daily";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { expectInView, followGuide } from "../support/followGuide";
 import { isIntroduced, presentStep } from "../support/pupil";
@@ -154,4 +155,13 @@ it("the introduction lets the player try other names after an unknown refusal, b
     await game.tap(`${form}/btn_ok`);
   }
   expect([game.isShown(form), presentStep()]).toEqual([false, "WelcomeTransferMarket 0"]);
+});
+
+it("the introduction moves on to the challenges if no training gains are left to collect", async () => {
+  const game = await startGame({ club: "new" });
+  await followGuide(game, () => presentStep() === "WelcomeTraining 0");
+  const at = game.standin.at();
+  collectDailyGains(at, at.club.players);
+  const steps = await followGuide(game, isIntroduced);
+  expect(steps.slice(0, 2)).toEqual(["WelcomeTraining 0", "WelcomeChallenge 0"]);
 });

@@ -122,6 +122,8 @@ const market: GuideRecord = {
 
 const hasNoGains = () =>
   g_game.mgr_training.GetFastestThreePlayerInfoAndTotalAttributeValue().vakye === 0;
+/** Without a report, the window that the guide waits for doesn't open. */
+const hasNoReport = () => g_game.mgr_training.GetTblUsuallyTrainingPlayerReport().length === 0;
 
 const training: GuideRecord = {
   id: EGuideIndex.WelcomeTraining,
@@ -137,7 +139,7 @@ const training: GuideRecord = {
         talk(hint(TR("Guidance_training1"), 300));
         light(...home("box_training_report"));
       },
-      untilOnce(Event.TrainingResultOpen),
+      { ...untilOnce(Event.TrainingResultOpen), endCheck: skipWhen(hasNoReport) },
     ),
     step(
       onScene("playertraining_result"),
