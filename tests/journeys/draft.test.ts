@@ -123,6 +123,16 @@ describe("the draft", () => {
     ]);
   });
 
+  it("still shows a target as a prospect if his class stays listed after the draft", async () => {
+    const game = await withTargets(1);
+    const state = draft(game.standin.at());
+    state.picks = [{ clubId: g_game.mgr_role_info.role_id, player: state.prospects[0] }];
+    await follow(game, [() => g_game.mgr_market.draft.SendSynOpenDraftReport()]);
+    await follow(game, [`${PICKS}/btn_close`, target(0)]);
+    expect(game.text(`${PROSPECT}/lb_name`)).toBe("PLAYER1");
+    expect(game.isShown(`${PROSPECT}/btn_confirm`)).toBe(false);
+  });
+
   it("can be sorted by height before any scouting: the shortest player comes first, and after a second tap the tallest", async () => {
     const game = await startGame();
     const heights = draft(game.standin.at()).prospects.map(({ height }) => height);

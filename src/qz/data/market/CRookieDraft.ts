@@ -199,7 +199,10 @@ export class CRookieDraft {
       entry.finishTime = place;
     }
     for (const report of this._draft_info.ProbeResultArray) {
-      entryOf(report.Id).UpdateFromDraftRookieResult(report);
+      const isInClass = this._map_player_draft.has(report.Id);
+      const entry = entryOf(report.Id);
+      entry.UpdateFromDraftRookieResult(report);
+      if (!isInClass) entry.nameMask = entry.playerName;
     }
     this._RefreshDraftLockList();
   }

@@ -122,6 +122,16 @@ describe("the market's lists", () => {
     ]);
   });
 
+  it("number the prospects of the class, and name anybody else who was scouted", () => {
+    const ProbeResultArray = ["1", "2"].map((Id) => ({ Id, Name: "Ned" }));
+    const names = (...class_ids: string[]) => {
+      sync({ DraftInfo: { RookieArray: class_ids.map((Id) => ({ Id })), ProbeResultArray } });
+      return g_game.mgr_market.draft.ListDraftPlayers().map((it) => it.nameMask);
+    };
+    expect(names("1")).toEqual(["PLAYER1", "Ned"]);
+    expect(names("3")).toEqual(["Ned", "Ned", "PLAYER1"]);
+  });
+
   it("put scouted prospects first, and sort the others only by height", () => {
     const RookieArray = [200, 190, 210, 180].map((Height, place) => ({
       Id: `${place + 1}`,

@@ -42,7 +42,11 @@ class UIMarketDraftPlayerInfoScene extends UITeamPlayersPowTotalScene<
 
   override OnOpen(...[id, isLockable = true]: OpenArgs): void {
     const { box_report, btn_confirm } = this.ui;
-    const prospect = g_game.mgr_market.draft.GetDraftRookiePlayer(id);
+    const { draft } = g_game.mgr_market;
+    // After the draft, the list may still name a player who is also among the picks.
+    const prospect = isLockable
+      ? draft.ListDraftPlayers().find((it) => it.playerId === id)
+      : draft.GetDraftRookiePlayer(id);
     this._prospect = prospect;
     box_report.visible = prospect !== undefined;
     btn_confirm.visible = isLockable && prospect?.lock === false;
