@@ -63,17 +63,31 @@ export class CRookieCamps implements CampCounters {
     return camps.find((camp) => camp.GetID() === id) ?? camps.at(0);
   }
 
+  ListOpenCampus(): CMarketTrainingCampus[] {
+    return this.ListTrainingCampus().filter((camp) => camp.GetVisible());
+  }
+
+  /** The camp last chosen. If it is closed, an open one, of the same kind if possible. */
   GetLastTrainingCampus(): CMarketTrainingCampus | undefined {
-    return this.GetTrainingCampus(this.last_campus_id);
+    const open = this.ListOpenCampus();
+    const { last_campus_id: last = 0 } = this;
+    const isSeasonal = (id: number) => id >= SEASONAL_CAMP;
+    return (
+      open.find((camp) => camp.GetID() === last) ??
+      open.find((camp) => isSeasonal(camp.GetID()) === isSeasonal(last)) ??
+      open.at(0)
+    );
   }
 
   SetLastTrainingCampus(camp: CMarketTrainingCampus): void {
     this.last_campus_id = camp.GetID();
   }
 
+  /** Without any ids, all camps are open. */
   RefreshCampusVisible(ids: readonly number[]): void {
     const shown = ids.map((id) => this.GetTrainingCampus(id));
-    for (const camp of this.ListTrainingCampus()) camp.SetVisible(shown.includes(camp));
+    for (const camp of this.ListTrainingCampus())
+      camp.SetVisible(shown.length === 0 || shown.includes(camp));
   }
 
   /** The id of the camp that takes the place of the given one this season. */

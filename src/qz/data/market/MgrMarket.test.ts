@@ -212,6 +212,17 @@ it("a rookie who waits for the club's signature counts as its player, and keeps 
   expect(rookies.map((it) => it.GetSkill())).toEqual([[301, 1, 0, 0]]);
 });
 
+it.each([
+  ["all camps, if the server closes none", [], 1, [1, 4], 1],
+  ["only open camps, with the first one chosen if the last one has closed", [1], 4, [1], 1],
+  ["this season's camp in place of last season's", [1, 4], 3, [1, 4], 4],
+])("a club can choose from %s", (_, ObjN32Array, LastCampusType, offered, chosen) => {
+  sync({ ObjN32Array, LastCampusType });
+  const { camps } = g_game.mgr_market;
+  expect(camps.ListOpenCampus().map((camp) => camp.GetID())).toEqual(offered);
+  expect(camps.GetLastTrainingCampus()?.GetID()).toBe(chosen);
+});
+
 it("the discount on a training camp can be used only once", () => {
   const { camps } = g_game.mgr_market;
   expect([1, 3].map((id) => camps.GetCampusPositionUp(id))).toEqual([1, 4]);

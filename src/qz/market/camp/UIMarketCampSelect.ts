@@ -35,7 +35,7 @@ class UIMarketCampSelectScene extends UIScene<Layout<"scene/market_tap03_list">>
   override OnOpen(): void {
     const { camps } = g_game.mgr_market;
     if (!this._open_from_stack) this._choice = camps.GetLastTrainingCampus();
-    this.ui.lst_camp.array = camps.ListTrainingCampus();
+    this.ui.lst_camp.array = camps.ListOpenCampus();
   }
 
   private _DrawRow(cell: CampCell, _index: number, camp: CMarketTrainingCampus): void {
