@@ -7,6 +7,7 @@ import { setCeiling } from "../../standin/market/bidding";
 import { findLot } from "../../standin/market/lots";
 import { coachesOf } from "../../standin/training/coaches";
 import { g_game, minutes, seconds, startGame, TR } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import { expectBox } from "../support/expectBox";
 import {
   COACH,
@@ -134,6 +135,19 @@ it("a famous coach's career can be viewed, and a failed request for a coach does
   game.standin.faults.add(Command.GetTrainerDetail, { code: -1 });
   await game.tap(`${LIST}/#2`);
   await game.answer();
+  expect(game.isShown(COACH)).toBe(false);
+});
+
+it("a coach's window closes at his auction's end, and not before, if the server's replies lack him", async () => {
+  const game = await openCoaches();
+  changeReplies(game, Command.RefreshMarketTrainerList, (reply) => {
+    reply.PlayerSellInfoArray = [];
+  });
+  await game.tap(`${LIST}/#0`);
+  const [{ finishTime }] = g_game.mgr_trainer_market.ListSellPlayers();
+  await game.skipTo(finishTime - 5);
+  expect(game.isShown(COACH)).toBe(true);
+  await game.wait(seconds(8));
   expect(game.isShown(COACH)).toBe(false);
 });
 

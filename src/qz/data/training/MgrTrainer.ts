@@ -2,7 +2,7 @@ import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { PlayerSellInfo, S2CGetTrainerDetailResp } from "../../../proto/msgprotoclass_qz";
+import { PlayerSellInfo, type S2CGetTrainerDetailResp } from "../../../proto/msgprotoclass_qz";
 import type { ETrainerType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { NO_CLUB } from "../club/noClub";
@@ -103,7 +103,12 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
       EnumCommandId.RefreshMarketTrainerList,
       { PlayerList: { ObjN64Array: [id] } },
-      (reply) => this.HandleGetSingleSellInfo(reply.PlayerSellInfoArray),
+      ({ PlayerSellInfoArray: sales }) => {
+        const coach = this.TryGetTrainer(id);
+        const isOver = coach && coach.GetFinishTime() <= g_game.GetServerTime();
+        if (isOver && sales.length === 0) coach.UpdateSellInfo(new PlayerSellInfo());
+        this.HandleGetSingleSellInfo(sales);
+      },
       () => failed?.(),
       done,
     );
