@@ -138,17 +138,20 @@ it("a famous coach's career can be viewed, and a failed request for a coach does
   expect(game.isShown(COACH)).toBe(false);
 });
 
-it("a coach's window closes at his auction's end, and not before, if the server's replies lack him", async () => {
+it("a coach's auction ends in time, and not before, if the server's replies lack him", async () => {
   const game = await openCoaches();
   changeReplies(game, Command.RefreshMarketTrainerList, (reply) => {
     reply.PlayerSellInfoArray = [];
   });
   await game.tap(`${LIST}/#0`);
-  const [{ finishTime }] = g_game.mgr_trainer_market.ListSellPlayers();
-  await game.skipTo(finishTime - 5);
+  const lots = () => g_game.mgr_trainer_market.ListSellPlayers();
+  const [ending, ...others] = lots();
+  await game.skipTo(ending.finishTime - 5);
   expect(game.isShown(COACH)).toBe(true);
   await game.wait(seconds(8));
   expect(game.isShown(COACH)).toBe(false);
+  await game.until(() => !lots().includes(ending), minutes(1));
+  expect(others.filter((it) => !lots().includes(it))).toEqual([]);
 });
 
 it("a first bid for a coach on the watch list must be confirmed if his auction still has long to run", async () => {

@@ -2,11 +2,11 @@ import { clock } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import type { EnumCommandId } from "../../../proto/msgCommandId";
-import type {
-  BidHistory,
-  MyMarketList,
+import {
+  type BidHistory,
+  type MyMarketList,
   PlayerSellInfo,
-  S2CMessage,
+  type S2CMessage,
 } from "../../../proto/msgprotoclass_qz";
 import { ETransferMarketSortType, ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -136,7 +136,14 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     g_game.net.SendHttpExNoMask(
       this._list_command,
       { PlayerList: { ObjN64Array: old.map((entry) => entry.playerId) } },
-      (reply) => this._HandleSynPlayerMarketInfo(reply.PlayerSellInfoArray, forBidList),
+      ({ PlayerSellInfoArray: sales }) => {
+        const listed = sales.map(subjectOf);
+        // The reply may simply lack the lots whose auctions are over.
+        const ended = old
+          .filter((it) => it.GetSellLeftTime() < 0 && !listed.includes(it.playerId))
+          .map((it) => new PlayerSellInfo({ PlayerId: ENDED, OriginalId: it.playerId }));
+        this._HandleSynPlayerMarketInfo([...sales, ...ended], forBidList);
+      },
       () => {
         this._is_syn_players = false;
       },
