@@ -2,7 +2,8 @@ import { describe, expect, it } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EQuest } from "../../src/qz/QGameEnum";
+import { TeamHistory } from "../../src/proto/msgprotoclass_qz";
+import { EQuest, ETeamHistoryCupType as Trophy } from "../../src/qz/QGameEnum";
 import { battles } from "../../standin/world/battles";
 import { strengthOf } from "../../standin/world/identity";
 import { lineupOf } from "../../standin/world/lineups";
@@ -97,6 +98,24 @@ describe("another club's details", () => {
     expect(game.images(`${PROFILE}/btn_friend`)).toEqual(["ui/basic/button_addfriend.png"]);
     await game.tap(`${PROFILE}/btn_friend`);
     expect(game.box()?.content).toBe(TR("friend_send_success"));
+  });
+
+  it("compare last season's trophies, even if the server sends those of all seasons", async () => {
+    const game = await startGame();
+    const { pastSeason } = game.standin.world;
+    changeReplies(game, Command.GetTeamOverview, (reply) => {
+      const won = (Type: Trophy, SeasonIndex: number) => new TeamHistory({ Type, SeasonIndex });
+      const [first, second] = reply.TeamOverviewArray;
+      first.TeamHistoryArray = [1, 2, 3].map((season) => won(Trophy.LeagueRankHistory1, season));
+      second.TeamHistoryArray = [
+        ...first.TeamHistoryArray,
+        won(Trophy.CupRankHistory1, pastSeason.index),
+        won(Trophy.PlayoffRankHistory1, pastSeason.index + 1),
+      ];
+    });
+    await compareWithNextOpponent(game);
+    const trophies = game.images(`${COMPARE}_1`).filter((image) => image.includes("trophy"));
+    expect(trophies).toEqual(["ui/schedules/trophy_cup1.png"]);
   });
 
   it("show the player's own club first in the comparison, and keep the scroll position there after a refresh", async () => {

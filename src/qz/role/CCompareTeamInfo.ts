@@ -27,7 +27,7 @@ export class CCompareTeamInfo {
     box.lb_pay.text = g_game.tools.FormatNumber(team.totalSalary);
     box.lb_gymnasium.text = literal(team.stadium);
     box.lb_seat.text = String(team.seats);
-    drawTrophies(box, team.GetTeamHistoryTbl().slice(0, ALL_SLOTS.length));
+    drawTrophies(box, lastSeasonsOf(team.GetTeamHistoryTbl()).slice(0, ALL_SLOTS.length));
   }
 
   static UpdateRecentList(
@@ -64,6 +64,15 @@ function drawForm(box: ClubBox, results: boolean[]): void {
   // Centers the results. An empty list isn't moved, as its text is centered already.
   const missing = results.length > 0 ? RECENT_RESULTS - results.length : 0;
   list.centerX = (missing * step) / 2;
+}
+
+/** Picks last season's trophies if the server has sent those of several seasons. */
+function lastSeasonsOf(cups: Cup[]): Cup[] {
+  const ofLastSeason = cups.filter(
+    ({ seasonIndex }) => seasonIndex === g_game.mgr_role_info.season_index - 1,
+  );
+  const isMixed = cups.some(({ seasonIndex }) => seasonIndex !== cups[0].seasonIndex);
+  return isMixed ? ofLastSeason : cups;
 }
 
 function drawTrophies(box: ClubBox, cups: Cup[]): void {
