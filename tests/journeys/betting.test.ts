@@ -16,6 +16,7 @@ import {
   type TestGame,
   TR,
 } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import entries from "../support/entries/betting";
 import mailEntries from "../support/entries/mail";
 import { expectBox } from "../support/expectBox";
@@ -133,6 +134,19 @@ it("a club can compare two teams, bet on a round, collect its winnings and find 
   expect([game.text(`${RANKS}/btn_show`), game.text(`${RANKS}/box_mine/lb_rank`)]).toEqual([
     "Round 1",
     "-",
+  ]);
+});
+
+it("the betting window says that bets are closed if the server takes none before the deadline", async () => {
+  const game = await startGame();
+  changeReplies(game, Command.OpenBet, (reply) => {
+    reply.IsBetTime = 0;
+  });
+  await open(game);
+  const closed = TR("gaming_tip33");
+  expect([game.text(`${BET}/lb_no_bid_tips`), game.text(`${BET}/lb_next`)]).toEqual([
+    closed,
+    closed,
   ]);
 });
 

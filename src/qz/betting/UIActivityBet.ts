@@ -84,7 +84,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     ui.box_bid.visible = hasMatches;
     ui.box_bid_end.visible = !hasMatches;
     if (hasMatches) this._DrawMatches();
-    ui.lb_next_round.text = data.is_in_bet_time
+    ui.lb_next_round.text = data.takes_bets
       ? ""
       : g_game.tools.FormatMonthTime("gaming_next_round", data.next_round_time);
     ui.btn_bid_rank.disabled = !data.has_rank;
@@ -125,7 +125,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
 
   private _DrawStake(): void {
     const { ui, _data: data } = this;
-    ui.lb_no_bid_tips.text = TR(data.is_in_bet_time ? "gaming_tip26" : "gaming_tip33");
+    ui.lb_no_bid_tips.text = TR(data.takes_bets ? "gaming_tip26" : "gaming_tip33");
     ui.lb_no_bid_tips.visible = !data.cur_is_bet;
     ui.box_bided.visible = data.cur_is_bet;
     ui.lb_bid_gold.text = g_game.tools.FormatNumber(data.self_bet_money);
@@ -134,7 +134,11 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
   }
 
   private _Tick(): void {
-    const [text, seconds] = this._data.GetShowTextAndRemaining();
+    const { _data: data } = this;
+    const isClosedEarly = data.is_in_bet_time && !data.takes_bets;
+    const [text, seconds] = isClosedEarly
+      ? [TR("gaming_tip33"), 0]
+      : data.GetShowTextAndRemaining();
     const hasRunOut = seconds <= 0;
     this.ui.lb_next.text = hasRunOut ? text : text + g_game.tools.ConverIntervalDesc(seconds);
     if (hasRunOut && !this._has_run_out) {
