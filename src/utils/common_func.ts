@@ -39,10 +39,19 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === "object" && value !== null;
 }
 
-/** Reads a JSON object or list. Any other text gives undefined. */
+/** JSON's texts, each as a whole, and everything else that is neither space nor punctuation. */
+const JSON_TOKENS = /"[^"\\]*(?:\\.[^"\\]*)*"|[-+.\w]+/g;
+const LONG_INTEGER = /^\d{16,}$/;
+
+/**
+ * Reads a JSON object or list. Any other text gives undefined. Numbers of 16 and more digits are
+ * ids, which are read as texts, since JavaScript would round them.
+ */
 export function parseJsonObject(
   text: string | null | undefined,
 ): Record<string, unknown> | undefined {
-  const value = JsonParseSafe(text);
+  const value = JsonParseSafe(
+    text?.replace(JSON_TOKENS, (token) => (LONG_INTEGER.test(token) ? `"${token}"` : token)),
+  );
   return isRecord(value) ? value : undefined;
 }

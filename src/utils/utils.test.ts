@@ -6,6 +6,7 @@ import {
   GetVectorAngle,
   JsonParseSafe,
   Median,
+  parseJsonObject,
   QColorRGBA,
   RemoveArray,
   SecToTime,
@@ -103,4 +104,13 @@ test("parsing a text that is not JSON gives undefined", () => {
     undefined,
     [0],
   ]);
+});
+
+test("of a JSON object, only whole numbers of 16 and more digits are read as texts", () => {
+  const rest = {
+    text: '1234567890123456 "1234567890123456" \\',
+    list: [0.1234567890123456, -1e30, 42, null],
+  };
+  const json = `{"id":12345678901234567890,${JSON.stringify(rest).slice(1)}`;
+  expect(parseJsonObject(json)).toEqual({ id: "12345678901234567890", ...rest });
 });

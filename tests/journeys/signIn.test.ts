@@ -391,6 +391,19 @@ describe("the sign-in with the game's own accounts", () => {
     expect(Object.values(game.standin.world.clubIdByUser)).toEqual([club]);
   });
 
+  it("accepts user ids that are numbers too large for JavaScript", async () => {
+    const { userid, username, password } = accountOf("12345678901234567");
+    const game = await startGame({ stopAt: "Login" });
+    game.backend.server = (request) => {
+      const reply = game.standin.handle(request);
+      if (typeof reply !== "object" || typeof reply.body !== "string") return reply;
+      return { ...reply, body: reply.body.replace(/(id":)"(\d+)"/g, "$1$2") };
+    };
+    await confirmForm(game, username, md5Hex(password));
+    await game.reachState();
+    expect(g_game.net.zvuid).toBe(userid);
+  });
+
   it("signs in with a remembered account, and moves its password out of plain storage", async () => {
     const storage = {
       RarAradudER_AllAccount: `zed;${old.username}`,
