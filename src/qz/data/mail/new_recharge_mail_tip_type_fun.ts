@@ -29,9 +29,11 @@ export function make_new_recharge_mail_tip_type_fun(): MailFunTable<ERechargeTyp
 }
 
 function onMembership(mail: CMail): void {
-  const [endTime, days] = [mail.GetN32(0) ?? 0, mail.GetN32(1) ?? 0];
-  g_game.mgr_supporter.HandleBuySupporterSucceed(endTime);
-  Application.MessageBoxOk("", TR("exchange_gold_success_tips2", days));
+  const { mgr_supporter } = g_game;
+  // The membership may have been extended since this mail was written.
+  const endTime = Math.max(mail.GetN32(0) ?? 0, mgr_supporter.GetEndTime());
+  mgr_supporter.HandleBuySupporterSucceed(endTime);
+  Application.MessageBoxOk("", TR("exchange_gold_success_tips2", mail.GetN32(1) ?? 0));
 }
 
 /** Calls `next` at once or, if the roster is full, after the box that says so. */
