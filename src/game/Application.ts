@@ -31,11 +31,15 @@ const BOXES = {
 type BoxKind = keyof typeof BOXES;
 type Callback = () => void;
 
-const kept = perPage(
-  (): { _game?: Game; font?: FontDescription; boxes: Map<BoxKind, MessageBox> } => ({
-    boxes: new Map(),
-  }),
-);
+interface Kept {
+  _game?: Game;
+  font?: FontDescription;
+  boxes: Map<BoxKind, MessageBox>;
+  /** The box that `MessageBoxInTurn` has shown last, and those that wait for it. */
+  turns: Callback[];
+}
+
+const kept = perPage((): Kept => ({ boxes: new Map(), turns: [] }));
 
 /**
  * Starts and restarts the game object, and shows message boxes. Their titles and contents are rich
@@ -66,12 +70,13 @@ export class Application {
 
   /** Reloads the client where the shell can, and starts the game over in place elsewhere. */
   static Restart(): void {
-    const { _game: game, boxes } = kept();
+    const { _game: game, boxes, turns } = kept();
     if (DeviceInfo.instance.Restart() || !game) return;
     clock.clear(game, game.Tick);
     // A drag that is under way must not end in the new game.
     pointer.cancel();
     // Closes the old game's boxes: an answer to one must not reach the new game.
+    turns.length = 0;
     for (const each of boxes.values()) each.Dismiss();
     game.Destroy();
     Application.Run();
@@ -113,6 +118,16 @@ export class Application {
     const ok = button("btn_ok", okLabel, onOk);
     const background = { control: "spt_bg", onChosen: ok.onChosen } as const;
     showAnnounced("_messagebox_ok_ui", title, content, closeOnBackground ? [ok, background] : [ok]);
+  }
+
+  /**
+   * Calls `show`, which may open an OK box, once the box that was shown this way before has closed.
+   * Any other box can still replace such a box.
+   */
+  static MessageBoxInTurn(show: Callback): void {
+    if (kept().turns.push(show) > 1) return;
+    show();
+    showNextInTurn();
   }
 
   static MessageBoxOkCancel(
@@ -201,8 +216,17 @@ function showAnnounced(kind: BoxKind, title: string, content: string, choices: M
       choice.onChosen();
       const hasAgreed = isQuestion && choice.control !== "btn_cancel";
       kept()._game?.message?.Send(EGameBaseEvent.MessageBoxClose, hasAgreed);
+      showNextInTurn();
     },
   }));
   box(kind).Show(title, content, announcing);
   kept()._game?.message?.Send(EGameBaseEvent.MessageBoxOpen);
+}
+
+function showNextInTurn(): void {
+  const { turns } = kept();
+  while (turns.length > 0 && !box("_messagebox_ok_ui").ui.parent) {
+    turns.shift();
+    turns[0]?.();
+  }
 }

@@ -1,11 +1,13 @@
 import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { ETrainerType } from "../../src/qz/QGameEnum";
+import { trainerTypeName } from "../../src/qz/data/market/CMarketTrainer";
+import { ENewsType, ETrainerType } from "../../src/qz/QGameEnum";
 import { Refusal } from "../../standin/feature";
 import { setStake } from "../../standin/market/auction";
 import { setCeiling } from "../../standin/market/bidding";
 import { findLot } from "../../standin/market/lots";
 import { coachesOf } from "../../standin/training/coaches";
+import { mailOf } from "../../standin/world/mail";
 import { g_game, minutes, seconds, startGame, TR } from "../harness";
 import { changeReplies } from "../support/changeReplies";
 import { expectBox } from "../support/expectBox";
@@ -67,6 +69,24 @@ it("hiring a coach for a vacant post raises the limit up to which players can tr
   expect(g_game.mgr_currency.gold).toBe(gold - price);
   await follow(game, [OPEN_MARKET, COACH_TAB, `${COACHES}/btn_my_player`]);
   expect(Number(game.text(`${post}/lb_new_num`))).toBeGreaterThan(cap);
+});
+
+it("of two coaches won together, the second is presented after the first, and his mail has a red corner until then", async () => {
+  const game = await startGame();
+  const coaches = coachesOf(game.standin.at()).slice(0, 2);
+  const mails = coaches.map(({ person }) =>
+    game.standin.sendMail(
+      mailOf(ENewsType.Transfer_GotNewPlayer, { numbers: [900, 1], ids: [person.id] }),
+    ),
+  );
+  await game.skip(minutes(1));
+  const corners = () => mails.map(({ Id }) => g_game.mgr_mail_box.IsShowPromptByMailId(Id));
+  expect(corners()).toEqual([false, true]);
+  for (const { kind } of coaches) {
+    expect(game.box()?.content).toContain(trainerTypeName(kind));
+    await game.answer();
+  }
+  expect([game.box(), corners()]).toEqual([undefined, [false, false]]);
 });
 
 it("a list of coaches that the server refuses is requested again, and not shown as empty meanwhile", async () => {

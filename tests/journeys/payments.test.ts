@@ -224,7 +224,8 @@ describe("a purchase", () => {
     expect(game.masks()).toEqual(["_OpenPayOrder3rd"]);
     onOrderPaid(paidOrders[0]);
     await awaitMail(game);
-    expect(game.masks()).toEqual([]);
+    await expectEnding(game, "recharge_by_mail");
+    await awaitMail(game);
     await game.answer();
 
     const endings: (() => void)[] = [];

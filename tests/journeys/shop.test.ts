@@ -1,10 +1,13 @@
 import { describe, expect, it } from "vitest";
+import { DAY } from "../../content/facts/season";
+import { Application } from "../../src/game/Application";
 import { LimitProduct } from "../../src/proto/msgprotoclass_qz";
 import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
 import { CPurchaseGiftBag } from "../../src/qz/data/shop/CPurchaseGiftBag";
 import { kolpCoinsOf } from "../../src/qz/purchase/money";
-import { EMailType, ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
+import { ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { mailOf } from "../../standin/world/mail";
 import { days, g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { googlePlay } from "../hosts/stores";
 import { expectBox } from "../support/expectBox";
@@ -143,6 +146,8 @@ describe("the membership", () => {
 
 describe("a purchase that arrives by mail", () => {
   const FULL_ROSTER = /squad is full/;
+  const sendPurchase = (game: TestGame, storeId: string, numbers: number[]) =>
+    game.standin.sendMail(mailOf(ENewsType.RechargeSucceed, { numbers, texts: [storeId] }));
 
   it.each<[string, string, number[], RegExp[]]>([
     ["the amount of gold bought", "hardwood.gold_01", [5000], [/5K/]],
@@ -170,17 +175,35 @@ describe("a purchase that arrives by mail", () => {
     ["no message for another store's product", "com.hardwoodclub.ios.gold_01", [5000], []],
   ])("shows %s", async (_, storeId, numbers, boxes) => {
     const game = await startGame();
-    game.standin.sendMail({
-      Type: EMailType.Recharge,
-      SubType: ENewsType.RechargeSucceed,
-      ArrayStr: { ObjStrArray: [storeId] },
-      ArrayN32: { ObjN32Array: numbers },
-    });
+    sendPurchase(game, storeId, numbers);
     await game.skip(minutes(1));
     for (const text of boxes) {
       expect(game.box()?.content).toMatch(text);
       await game.answer();
     }
+    expect(game.box()).toBeUndefined();
+  });
+
+  it("is shown after the one that came with it, even if another message has replaced that one", async () => {
+    const game = await startGame();
+    const storeId = g_game.mgr_recharge.GetProductByType(ERechargeType.SUPPORTER)?.product_id ?? "";
+    const end = g_game.GetServerTime() + 14 * DAY;
+    sendPurchase(game, storeId, [end, 8]);
+    sendPurchase(game, storeId, [end - 7 * DAY, 6]);
+    sendPurchase(game, "hardwood.novice_gift", [0, 70, 2]);
+    await game.skip(minutes(1));
+    expect(g_game.mgr_supporter.GetEndTime()).toBe(end);
+    expect(game.box()?.content).toBe(TR("exchange_gold_success_tips2", 8));
+    Application.MessageBoxOk("", "Another message");
+    await expectBox(game, "Another message");
+    await expectBox(game, TR("exchange_gold_success_tips2", 6));
+    await expectBox(game, TR("semester_package_news_fullroster"));
+    expect(game.box()?.content).toMatch(/70/);
+
+    sendPurchase(game, "hardwood.fund", [0, 980]);
+    await game.skip(minutes(1));
+    Application.Restart();
+    await game.reachState();
     expect(game.box()).toBeUndefined();
   });
 });

@@ -33,14 +33,14 @@ function onMembership(mail: CMail): void {
   // The membership may have been extended since this mail was written.
   const endTime = Math.max(mail.GetN32(0) ?? 0, mgr_supporter.GetEndTime());
   mgr_supporter.HandleBuySupporterSucceed(endTime);
-  Application.MessageBoxOk("", TR("exchange_gold_success_tips2", mail.GetN32(1) ?? 0));
+  showText(TR("exchange_gold_success_tips2", mail.GetN32(1) ?? 0));
 }
 
 /** Calls `next` at once or, if the roster is full, after the box that says so. */
 function onPlayer(mail: CMail, next?: () => void): void {
   g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
   if (mail.GetN32(2) !== EMailsBoxPlayerPosition.InRookieForSign) next?.();
-  else Application.MessageBoxOk("", TR("semester_package_news_fullroster"), undefined, next);
+  else showText(TR("semester_package_news_fullroster"), next);
 }
 
 /** Marks the bag as bought, as no request refreshes it. A mail from a past season doesn't count. */
@@ -58,9 +58,14 @@ function onNoviceGift(mail: CMail): void {
 
 function onFund(mail: CMail): void {
   g_game.mgr_activity.growth_fund_data.OnBought();
-  Application.MessageBoxOk("", TR("Activity_growth_funds_mail", mail.GetN32(1) ?? 0));
+  showText(TR("Activity_growth_funds_mail", mail.GetN32(1) ?? 0));
 }
 
 function showAward(mail: CMail): void {
-  g_game.MessageBoxAward({ gold: mail.GetN32(0), diamond: mail.GetN32(1) });
+  const award = { gold: mail.GetN32(0), diamond: mail.GetN32(1) };
+  Application.MessageBoxInTurn(() => g_game.MessageBoxAward(award));
+}
+
+function showText(text: string, onOk?: () => void): void {
+  Application.MessageBoxInTurn(() => Application.MessageBoxOk("", text, undefined, onOk));
 }

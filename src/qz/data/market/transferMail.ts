@@ -13,10 +13,15 @@ export const COACH = 1;
 export function onTransferMail(mail: CMail): void {
   const id = mail.GetN64(0);
   if (mail.mail_sub_type !== ENewsType.Transfer_GotNewPlayer || !id) return;
-  g_game.mgr_mail_box.SetPromptOver(mail.mail_id);
-  g_game.message.Send(EGameEvent.MailBoxRefresh);
-  if (mail.GetN32(1) === COACH) presentCoach(id);
-  else presentNewPlayer(id);
+  const settle = () => {
+    g_game.mgr_mail_box.SetPromptOver(mail.mail_id);
+    g_game.message.Send(EGameEvent.MailBoxRefresh);
+  };
+  if (mail.GetN32(1) === COACH) presentCoach(id, settle);
+  else {
+    settle();
+    presentNewPlayer(id);
+  }
 }
 
 /** How long a coach who is hired now will stay: until the season ends. */
@@ -25,15 +30,17 @@ export function coachContractLeft(): string {
   return g_game.tools.ConverIntervalDesc(left);
 }
 
-function presentCoach(id: string): void {
+function presentCoach(id: string, onShown: () => void): void {
   const { mgr_trainer, mgr_role_info } = g_game;
-  mgr_trainer.SendGetTrainer(id, mgr_role_info.role_id, () => {
+  const show = () => {
     const coach = mgr_trainer.TryGetTrainer(id);
     if (!coach) return;
     const level = TR(`trainer_level${coach.GetTrainerLevel()}`);
     const kind = trainerTypeName(coach.GetTrainerType());
     Application.MessageBoxOk("", TR("trainer_gettip", level, kind, coachContractLeft()));
-  });
+    onShown();
+  };
+  mgr_trainer.SendGetTrainer(id, mgr_role_info.role_id, () => Application.MessageBoxInTurn(show));
 }
 
 export function presentNewPlayer(id: string): void {
