@@ -27,6 +27,8 @@ const LATE_MS = 20_000;
 
 export interface StandinOptions extends Scenario {
   seed?: number;
+  /** How many seconds late the stand-in does what it does by itself. By default, it is punctual. */
+  late?: number;
   /** Epoch milliseconds. */
   now?: () => number;
   /** Keeps the world from one run to the next. */
@@ -145,7 +147,7 @@ export class Standin {
   private catchUp(): Moment {
     if (this.file && this.now >= this.world.season.end) this.world = this.nextWorld(this.world);
     const { world, now } = this;
-    advance(world, this.features.all, now);
+    advance(world, this.features.all, now - (this.options.late ?? 0));
     return { world, now };
   }
 

@@ -16,7 +16,7 @@ export const minutes = (count: number) => seconds(count * 60);
 export const hours = (count: number) => minutes(count * 60);
 export const days = (count: number) => hours(count * 24);
 
-export interface GameOptions extends Scenario, Pick<StandinOptions, "seed"> {
+export interface GameOptions extends Scenario, Pick<StandinOptions, "seed" | "late"> {
   /** As if the player had chosen it earlier; otherwise the login country decides. */
   language?: "EN" | "CN";
   /** A plain web page unless given. */
@@ -43,14 +43,14 @@ let current: TestGame | undefined;
  * parameter, a text with a hole in it, and a waiting mask that is still open at its end.
  */
 export async function startGame(options: GameOptions = {}): Promise<TestGame> {
-  const { seed, language, window, files, stopAt = "Main" } = options;
+  const { seed, late, language, window, files, stopAt = "Main" } = options;
   const { host = plainWeb(), now = START_TIME } = options;
   await finishGame();
 
   const stored = new Map(Object.entries(options.storage ?? {}));
   if (language) stored.set(`${STORAGE_KEY_PREFIX}LanguageType`, language);
   clock.reset(now);
-  const standin = standinFor({ ...fullScenario(options), seed });
+  const standin = standinFor({ ...fullScenario(options), seed, late });
   const game = new TestGame(standin, { host, window, stored, files }, now);
   game.allowErrors(...(options.allowErrors ?? []));
   current = game;

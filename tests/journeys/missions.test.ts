@@ -10,7 +10,7 @@ import {
 } from "../../src/qz/QGameEnum";
 import { chapterProgress } from "../../standin/world/stages";
 import { movePlayer } from "../../standin/world/transfers";
-import { days, g_game, hours, minutes, startGame, TR } from "../harness";
+import { days, g_game, hours, minutes, seconds, startGame, TR } from "../harness";
 import { recordEvents } from "../support/recordEvents";
 
 const tasks = () => g_game.mgr_task;
@@ -90,6 +90,20 @@ it("missions, season targets and achievements pay the reward that they announce"
       diamond: g_game.mgr_currency.diamond - diamond,
     });
   }
+});
+
+it("an achievement for stars can be claimed as soon as a challenge has completed it", async () => {
+  const game = await startGame();
+  const claimable = () =>
+    [...tasks().array_all_achievement_task.values()].filter(
+      (task) => task.state === ETaskState.GetBonus,
+    ).length;
+  const before = claimable();
+  Object.assign(chapterProgress(game.standin.at()).stars, { 1016: 0b111, 1017: 0b111 });
+  g_game.mgr_chapter.SendChapterSweep(1001, 1);
+  await game.wait(seconds(2));
+  expect(claimable()).toBe(before + 1);
+  await game.answer();
 });
 
 it("a daily mission adds up its progress until it is done, and starts from 0 the next day", async () => {

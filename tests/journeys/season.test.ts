@@ -58,9 +58,10 @@ it("as time passes, a match changes from coming to live to finished, and the nex
     await game.settle();
     expect(g_game.mgr_schedule.GetLastMatch()).toBe(match);
     expect(match.home_score).toBeGreaterThan(0);
+    // It no longer asks every 5 seconds, but only looks for a draw and for other clubs' results.
     const asked = refreshes(game);
     await game.wait(seconds(20));
-    expect(refreshes(game)).toBe(asked);
+    expect(refreshes(game)).toBeLessThanOrEqual(asked + 2);
   }
 });
 

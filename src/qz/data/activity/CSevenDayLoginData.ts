@@ -7,6 +7,8 @@ import { CLoginAward, ELoginAwardState } from "./CLoginAward";
 
 /** Gifts for the first seven days on which the club logs in. An unlocked gift stays unlocked. */
 export class CSevenDayLoginData {
+  /** When the server was last seen to count another login day. 0 if it hasn't since the sign-in. */
+  counted_at = 0;
   private _arr_award: CLoginAward[] = [];
   private _is_open = false;
   private _login_days = 0;
@@ -16,6 +18,8 @@ export class CSevenDayLoginData {
   }
 
   HandleUpdateLogin(login: ActivityLogin): void {
+    if (this._login_days > 0 && login.LoginDays > this._login_days)
+      this.counted_at = g_game.GetServerTime();
     this._is_open = login.IsOpen === 1;
     this._login_days = login.LoginDays;
     const claimed = valuesOf(login.ObjN32Array);

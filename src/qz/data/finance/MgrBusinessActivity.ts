@@ -127,13 +127,15 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     g_game.message.Send(EGameEvent.TeamFinanceSelectBusinessActivityPlayerClose);
   }
 
-  /**
-   * For `MomentWatch`: when the next players come back after `since`. Players who were due back
-   * before `begun`, when the watch started, count as coming back then, so that they aren't missed.
-   */
-  GetNextReturn(since: number, begun: number): number | undefined {
-    const times = [...this._return_times.values()].map((time) => Math.max(begun, time + 1));
+  /** When the next players come back after `since`. */
+  GetNextReturn(since: number): number | undefined {
+    const times = [...this._return_times.values()].map((time) => time + 1);
     return times.filter((time) => time > since).sort((a, b) => a - b)[0];
+  }
+
+  /** The first second after the activity that ends first, or `Infinity` if there is none. */
+  GetEarliestEnd(): number {
+    return Math.min(...this._offers.filter((it) => it.is_playing).map((it) => it.endTime + 1));
   }
 
   /** The players who are not away on an activity, best first by `attribute`. */
@@ -173,10 +175,6 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
 
   HasPlayingBusinessActivity(): boolean {
     return this._offers.some((offer) => offer.is_playing);
-  }
-
-  HasFinishedBusinessActivity(): boolean {
-    return this._offers.some((offer) => offer.is_playing && offer.duration_time < 0);
   }
 
   /** When the next day of the season begins, which restores the business time and the refreshes. */

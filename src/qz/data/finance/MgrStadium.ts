@@ -39,13 +39,9 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
     return this.is_stadium_level_max ? 0 : this._upgrade_finish_time;
   }
 
-  /**
-   * For `MomentWatch`: when the upgrade ends, if that is after `since`. An upgrade that was due
-   * before `begun`, when the watch started, counts as ending then, so that its end isn't missed.
-   */
-  GetNextCompletion(since: number, begun: number): number | undefined {
-    const end = Math.max(begun, this.upgrade_finish_time + 1);
-    return this.is_upgrading && end > since ? end : undefined;
+  /** The first second after the upgrade, or `Infinity` if there is none. */
+  GetCompletion(): number {
+    return this.is_upgrading ? this.upgrade_finish_time + 1 : Infinity;
   }
 
   get is_stadium_level_max(): boolean {

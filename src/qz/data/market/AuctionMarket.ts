@@ -245,5 +245,8 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 function isOld(entry: CMarketPlayerInfo, { nearEnd, seconds }: typeof LASTS.market): boolean {
   const lasts = entry.GetIsBid() ? LASTS.underBid : seconds;
   const age = (clock.uptime - entry.asked_at) / 1000;
-  return entry.GetSellLeftTime() < nearEnd || age >= lasts;
+  const left = entry.GetSellLeftTime();
+  // The server may settle the auction late. The later it is, the longer the pauses.
+  if (left < 0) return age >= -left / 5;
+  return left < nearEnd || age >= lasts;
 }

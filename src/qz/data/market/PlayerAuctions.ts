@@ -202,6 +202,11 @@ export abstract class PlayerAuctions
     g_game.message.Send(EGameEvent.MarketRefresh);
   }
 
+  /** When the auction of one of the club's players ends; undefined if it isn't loaded. */
+  GetSaleEnd(id: string): number | undefined {
+    return (this._realy_market_player_infos?.get(id) ?? this.FindSellPlayer(id))?.finishTime;
+  }
+
   private SendGetGuidePlayerList(done: () => void, failed: () => void): void {
     g_game.net.SendHttpExNoMask(
       EnumCommandId.GetGuidancePlayerList,

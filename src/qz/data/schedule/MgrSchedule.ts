@@ -101,15 +101,22 @@ export class MgrSchedule
     return earliest(own.map((match) => match.start_time).filter((time) => time > since));
   }
 
+  /** When the first of the running matches may end, or `Infinity` if none is running. */
+  GetEarliestEnd(onlyOwn = false): number {
+    return Math.min(...this._Running(onlyOwn).map((it) => it.start_time + DOneMatchMinTime));
+  }
+
   /**
-   * For `MomentWatch`: when a running match may next end after `since`. A match that may have ended
-   * before `begun`, when the watch started, counts as ending then, so that its end isn't missed.
+   * When the last match ended, if that is after `since`. While other clubs' matches are running,
+   * only the club's own count.
    */
-  GetNextEnd(since: number, begun: number, onlyOwn = false): number | undefined {
-    const ends = this._Running(onlyOwn).map(({ start_time }) =>
-      Math.max(begun, start_time + DOneMatchMinTime),
+  GetLastEnd(since: number): number | undefined {
+    const onlyOwn = this.IsMatchRunning();
+    const ended = this._HeldMatches().filter(
+      (it) => it.is_finish && (it.is_self_match || !onlyOwn),
     );
-    return earliest(ends.filter((time) => time > since));
+    const last = Math.max(...ended.map((match) => match.finish_time));
+    return last > since ? last : undefined;
   }
 
   RefreshRunningMatch(done?: () => void): void {

@@ -1,13 +1,15 @@
-import { focusedInput, initiative, pointer } from "../../../engine";
+import { clamp, focusedInput, initiative, pointer } from "../../../engine";
 import type { DataManager } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EGameEvent } from "../../QGameEvent";
 import type { CMail } from "../mail/CMail";
-import { DEEDS, MAILS, MOMENTS, type Moment, type News, type Old } from "./moments";
+import { DEEDS, JOBS, type Job, MAILS, MOMENTS, type Old } from "./moments";
 
 const LOOK_SECONDS = 1;
 const RETRY_SECONDS = 5;
 const MOST_TRIES = 3;
+/** The longest pause between two checks of an overdue job, in seconds. */
+const LONGEST_PAUSE = 600;
 /** How far the client's clock may be off, as it is set by replies that take time to arrive. */
 const LAG_SECONDS = 10;
 
@@ -17,13 +19,8 @@ const LAG_SECONDS = 10;
  * the player of refusals. Then redraws the open screen. Catches up at once after the device slept.
  */
 export class MomentWatch {
-  /** Moments that the server may still be processing: when each came, and how to check on it. */
-  private readonly _awaited = new Map<Moment, { time: number; ask: () => void }>();
-  /**
-   * For each moment, how to check whether the server has processed it. The check is created before
-   * the moment comes, if possible, as it may have to compare the new data with the old.
-   */
-  private readonly _completion_checks = new Map<Moment, News | undefined>();
+  /** The jobs that are due, but not done as far as the client knows. */
+  private readonly _late = new Set<Job>();
   /** Times at which the open screen has to be redrawn, as its content depends on the clock. */
   private readonly _redraw_times = new Set<number>();
   /**
@@ -36,28 +33,35 @@ export class MomentWatch {
   private _stale_screen_count = 0;
   private _is_reading = false;
   private _refused_at = 0;
+  /** When the watch started. Jobs that were due earlier count as due then. */
+  private _begun = 0;
 
   /** Starts the watch. After the season's end, moments no longer cause reloads. */
   Start(): void {
     for (const [event, old] of DEEDS) g_game.message.On(event, this, () => this.MarkOld(...old()));
     let last = g_game.GetServerTime();
     let seen = last;
-    let begun = last + 1;
-    g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, begun, () => {
+    this._begun = last + 1;
+    g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, this._begun, () => {
       const now = g_game.GetServerTime();
       // The clock was ahead and has been corrected, so the watch starts over at the corrected time.
       // The schedule and the missions may depend on the wrong time, so they are reloaded.
       if (now < last - LAG_SECONDS) {
         seen = Math.min(seen, now);
-        begun = now + 1;
+        this._begun = now + 1;
+        this._late.clear();
         this.MarkOld(g_game.mgr_schedule, g_game.mgr_task);
       }
       last = now;
       if (now <= g_game.mgr_role_info.curSessionFinishTime) {
-        for (const moment of MOMENTS) this._Look(moment, now, moment.next(seen, begun));
+        for (const { next, announce, old, looks = [] } of MOMENTS) {
+          const hasCome = (look = 0) => (next(seen - look) ?? Infinity) + look <= now;
+          if (hasCome()) announce?.();
+          if (hasCome() || looks.some(hasCome)) this.MarkOld(...old());
+        }
+        this._CheckJobs(seen);
         // A late reply can set the clock back a little. Moments that have come must not come again.
         seen = Math.max(seen, now);
-        this._Ask();
       }
       for (const time of this._redraw_times) {
         if (time > now) continue;
@@ -86,37 +90,22 @@ export class MomentWatch {
     this.MarkOld(...[mail_type, mail_sub_type].flatMap((kind) => MAILS[kind]?.() ?? []));
   }
 
-  private _Look(moment: Moment, now: number, time = Infinity): void {
-    if (time > now + LAG_SECONDS || !this._completion_checks.has(moment))
-      this._completion_checks.set(moment, moment.news?.(time));
-    if (time <= now) this._OnMoment(moment, time);
-  }
-
-  private _OnMoment(moment: Moment, time: number): void {
-    const news = this._completion_checks.get(moment);
-    let asked = 0;
-    const ask = () => {
-      const now = g_game.GetServerTime();
-      if (!news || news.isIn()) {
-        this._awaited.delete(moment);
-        this.MarkOld(...moment.old());
-      } else if (hasPassed(news.every, asked)) {
-        asked = now;
-        if (!this._queue.has(news.from)) this._queue.set(news.from, 0);
-      }
-    };
-    this._awaited.set(moment, { time, ask });
-  }
-
   /**
-   * Checks on the awaited moments. Drops those that a clock correction has put back into the
-   * future, as they will come again.
+   * Reloads the data that show whether overdue jobs are done, unless the next check of a job is
+   * still to come. By default, only notices which jobs are done. Then reloads what depends on them.
    */
-  private _Ask(): void {
-    for (const [moment, { time, ask }] of this._awaited) {
-      const early = time - g_game.GetServerTime();
-      if (early <= 0) ask();
-      else if (early > LAG_SECONDS) this._awaited.delete(moment);
+  private _CheckJobs(since = g_game.GetServerTime()): void {
+    const now = g_game.GetServerTime();
+    for (const job of JOBS) {
+      const due = Math.max(this._begun, job.due(now, this._begun));
+      if (due <= now) {
+        this._late.add(job);
+        if (nextCheck(job, due, since) > now) continue;
+        for (const manager of job.from())
+          if (manager && !this._queue.has(manager)) this._queue.set(manager, 0);
+      } else if (due > now + LAG_SECONDS && this._late.delete(job)) {
+        this.MarkOld(...(job.old?.() ?? []));
+      }
     }
   }
 
@@ -163,7 +152,7 @@ export class MomentWatch {
 
   private _OnRead(manager: DataManager, isOldAgain = false): void {
     if (!isOldAgain) this._queue.delete(manager);
-    this._Ask();
+    this._CheckJobs();
     this._Read();
   }
 
@@ -185,6 +174,13 @@ export class MomentWatch {
     ui_stack.Renew();
     message.Send(EGameEvent.DataRefreshed);
   }
+}
+
+/** When to check an overdue job next after `since`: the later it is, the longer the pauses. */
+function nextCheck({ every = RETRY_SECONDS, patience = 0 }: Job, due: number, since: number) {
+  let time = due;
+  while (time <= since) time += clamp((time - due - patience) / 5, every, LONGEST_PAUSE);
+  return time;
 }
 
 /** Uses the absolute difference: after a clock correction, `since` can lie in the future. */

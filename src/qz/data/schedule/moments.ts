@@ -1,7 +1,7 @@
 import type { DataManager } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
-import { DNumberOfSecondsPerDay } from "../../common/durations";
+import { DAnHourTime, DNumberOfSecondsPerDay, SECONDS_PER_MINUTE } from "../../common/durations";
 import { EMailType, ENewsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { seasonDayStart } from "../../tools/season";
@@ -10,32 +10,47 @@ import { ECycleSeatType } from "../training/cycleRules";
 /** The data managers to reload, in this order. Empty entries are skipped. */
 export type Old = readonly (DataManager | undefined | false)[];
 
-/** How to check whether the server has finished processing a `Moment`, which may take a while. */
-export interface News {
-  from: DataManager;
-  /** The seconds between two reloads of `from`, which go on until `isIn()` is true. */
-  every: number;
-  isIn(): boolean;
-}
-
 /** A point in time at which the server changes data by itself. */
 export interface Moment {
-  /**
-   * When the moment next comes after `since`. `begun` is when the watch started: a moment that the
-   * client may have missed by then counts as coming at `begun`.
-   */
-  next(since: number, begun: number): number | undefined;
-  /**
-   * Returns a way to check whether the server has processed the moment. Called before the moment
-   * comes, if possible, so that the check can compare the new data with the old. Without a check,
-   * `old()` is reloaded as soon as the moment has come.
-   */
-  news?(time: number): News | undefined;
+  /** When the moment next comes after `since`. */
+  next(since: number): number | undefined;
+  /** Sends the game event that announces the moment. */
+  announce?(): void;
+  /** The data to reload when the moment comes, and again at each of `looks`. */
   old(): Old;
+  /**
+   * How many seconds after the moment to reload its data again. Set where the server may be late, and
+   * the data don't tell whether it was.
+   */
+  looks?: readonly number[];
 }
 
-const SOON = 5;
-const LATER = 60;
+/** A change that the server makes by itself, and that the client recognizes in its data. */
+export interface Job {
+  /**
+   * When the server should have made the change, or `Infinity` if none is pending. `begun` is when
+   * the watch started.
+   */
+  due(now: number, begun: number): number;
+  /** The data that show the change. From the due time on, they are reloaded until they do. */
+  from(): Old;
+  /** The least number of seconds between two such reloads. */
+  every?: number;
+  /** How many seconds after the due time the reloads become rarer. */
+  patience?: number;
+  /** The data to reload once the change shows. The open screen is redrawn in any case. */
+  old?(): Old;
+}
+
+const LOOKS = [5, 30, 120, 600, 3600];
+/** At midnight all clients ask at once, so this look comes some minutes later. */
+const DAY_LOOKS = [360];
+/** How much longer than the shortest match a match usually takes at most, in seconds. */
+const LONGEST_OVERRUN = 1200;
+/** After so many seconds, training results or a login day that are still missing won't come. */
+const GIVE_UP_SECONDS = 3600;
+/** How far a slow clock may lag behind the server's, in seconds. */
+const SLOW_CLOCK = 10;
 
 /** The moments at which the client's data becomes stale. */
 export const MOMENTS: readonly Moment[] = [
@@ -44,36 +59,19 @@ export const MOMENTS: readonly Moment[] = [
     next: (since) => g_game.mgr_schedule.GetNextTipOff(since),
     old: () => [g_game.mgr_schedule],
   },
-  // A match of the club ends.
+  // A match has ended. Its result is one of the `JOBS`, but the next round may be drawn later.
   {
-    next: (since, begun) => g_game.mgr_schedule.GetNextEnd(since, begun, true),
-    news: () => ({
-      from: g_game.mgr_schedule.running,
-      every: SOON,
-      isIn: () => !g_game.mgr_schedule.IsMatchRunning(true),
-    }),
-    old() {
-      g_game.message.Send(EGameEvent.CurMatchEndInToday);
-      return results();
-    },
-  },
-  // The last match of the round ends.
-  {
-    next: (since, begun) => g_game.mgr_schedule.GetNextEnd(since, begun),
-    news: () => ({
-      from: g_game.mgr_schedule.running,
-      every: LATER,
-      isIn: () => !g_game.mgr_schedule.IsMatchRunning(),
-    }),
+    next: (since) => g_game.mgr_schedule.GetLastEnd(since),
     old: results,
+    looks: LOOKS,
   },
   // A day of the season begins.
   {
     next: nextDay,
+    announce: () => g_game.message.Send(EGameEvent.ActivityBetCrossDay),
     old() {
       const { mgr_task, mgr_schedule, mgr_roster, mgr_finance, mgr_market } = g_game;
       const { mgr_physical_exchange, mgr_skill_money_exchange } = g_game;
-      g_game.message.Send(EGameEvent.ActivityBetCrossDay);
       const hasMarket = mgr_market.draft.GetRookieInfo() !== undefined;
       return [
         mgr_task,
@@ -88,34 +86,7 @@ export const MOMENTS: readonly Moment[] = [
         mgr_skill_money_exchange.cur_cost > 0 && mgr_skill_money_exchange,
       ];
     },
-  },
-  // The server counts another day for the login gifts.
-  {
-    next: nextDay,
-    news: () =>
-      change(g_game.mgr_activity, () => {
-        const login = g_game.mgr_activity.GetSevenDayLogin();
-        return login.HasDaysToCome() ? login.GetLoginDay() : undefined;
-      }),
-    old: () => [],
-  },
-  // The players have had their cycle training.
-  {
-    next: (since) => g_game.mgr_schedule.GetTrainingTime(since),
-    news: (time) =>
-      change(g_game.mgr_player_training, () => {
-        const { mgr_training, mgr_supporter } = g_game;
-        // Paying members have extra seats. These stay taken when the membership ends, but nobody is
-        // trained there any more.
-        const isTraining = mgr_training
-          .GetPeriodizationTrainingList()
-          .some(
-            (it) =>
-              it.GetTrainingType() !== ECycleSeatType.Supporter || mgr_supporter.IsSupporter(time),
-          );
-        return isTraining ? mgr_training.GetLastCycleTrainTime() : undefined;
-      }),
-    old: () => [],
+    looks: DAY_LOOKS,
   },
   // The time in which a friendly can be arranged begins or ends.
   {
@@ -126,31 +97,59 @@ export const MOMENTS: readonly Moment[] = [
   {
     next: nextDraft,
     old: () => [g_game.mgr_market.draft.GetRookieInfo() && g_game.mgr_market.full_sync],
-  },
-  // The auction of one of the club's players ends, perhaps without a buyer.
-  {
-    next: nextSaleEnd,
-    old: () => [g_game.mgr_market.full_sync, g_game.mgr_roster],
+    looks: LOOKS,
   },
   // Players come back from a business activity.
   {
-    next: (since, begun) => g_game.mgr_finance.business_activity.GetNextReturn(since, begun),
-    news: () => ({
-      from: g_game.mgr_finance.business_activity,
-      every: SOON,
-      isIn: () => !g_game.mgr_finance.business_activity.HasFinishedBusinessActivity(),
-    }),
-    old: () => [],
+    next: (since) => g_game.mgr_finance.business_activity.GetNextReturn(since),
+    old: () => [g_game.mgr_finance.business_activity],
+  },
+];
+
+/** The changes that the server makes by itself, and that show in the data. */
+export const JOBS: readonly Job[] = [
+  // A match of the club ends.
+  {
+    due: () => g_game.mgr_schedule.GetEarliestEnd(true),
+    from: () => [g_game.mgr_schedule.running],
+    patience: LONGEST_OVERRUN,
+    old() {
+      g_game.message.Send(EGameEvent.CurMatchEndInToday);
+      return results();
+    },
+  },
+  // The last match of the round ends.
+  {
+    due: () => g_game.mgr_schedule.GetEarliestEnd(),
+    from: () => [g_game.mgr_schedule.running],
+    every: SECONDS_PER_MINUTE,
+    patience: LONGEST_OVERRUN,
+    old: results,
+  },
+  // Another day counts for the login gifts.
+  {
+    due: loginDayDue,
+    from: () => [g_game.mgr_activity],
+  },
+  // The players have had their cycle training.
+  {
+    due: trainingDue,
+    from: () => [g_game.mgr_player_training],
+  },
+  // The auction of one of the club's players or rookies ends, perhaps without a buyer.
+  {
+    due: saleDue,
+    from: () => [g_game.mgr_market.full_sync, g_game.mgr_roster],
+  },
+  // A business activity ends, which makes room for another offer.
+  {
+    due: () => g_game.mgr_finance.business_activity.GetEarliestEnd(),
+    from: () => [g_game.mgr_finance.business_activity],
   },
   // Building work at the arena ends.
   {
-    next: (since, begun) => g_game.mgr_finance.stadium.GetNextCompletion(since, begun),
-    news: () => ({
-      from: g_game.mgr_finance,
-      every: SOON,
-      isIn: () => !g_game.mgr_finance.stadium.is_upgrading,
-    }),
-    old: () => [],
+    due: () => g_game.mgr_finance.stadium.GetCompletion(),
+    from: () => [g_game.mgr_finance],
   },
 ];
 
@@ -164,6 +163,8 @@ export const DEEDS: readonly [event: EGameEvent, old: () => Old][] = [
   // Training gains may have been collected. Missions count them, and cycle training lists those
   // that still wait.
   [EGameEvent.TrainingResultOpen, () => [g_game.mgr_task, g_game.mgr_player_training]],
+  // A challenge may have brought stars, which achievements count.
+  [EGameEvent.ChallengeFinish, () => [g_game.mgr_task]],
   // The club has changed its name or logo, or the name of its arena.
   [EGameEvent.RoleNameUpdate, standings],
   [EGameEvent.RoleLogoUpdate, standings],
@@ -218,26 +219,46 @@ function nextDraft(since: number): number | undefined {
   return day === undefined ? undefined : day + hour;
 }
 
-/**
- * When the next auction of one of the club's players ends. If an auction isn't loaded yet, as after
- * the sign-in, its end is unknown and counts as `begun`, when the watch started: the market is then
- * loaded.
- */
-function nextSaleEnd(since: number, begun: number): number | undefined {
-  const { mgr_roster, mgr_market } = g_game;
-  const ends = mgr_roster
-    .GetAllPlayerList()
-    .filter((player) => player.playerInSell === 1)
-    .map(({ playerId }) => mgr_market.FindSellPlayer(playerId)?.finishTime ?? begun);
-  const coming = ends.filter((time) => time > since);
-  return coming.length > 0 ? Math.min(...coming) : undefined;
+/** Midnight, unless its login day has been counted. The sign-in counts for its own day. */
+function loginDayDue(now: number, begun: number): number {
+  const login = g_game.mgr_activity.GetSevenDayLogin();
+  const midnight = nextDay(now - DNumberOfSecondsPerDay);
+  const isCounted = midnight < begun || login.counted_at > midnight - SLOW_CLOCK;
+  return isCounted || !login.HasDaysToCome() ? Infinity : untilGivenUp(midnight, now);
+}
+
+/** The last time for cycle training, unless its results are there or nobody was to be trained. */
+function trainingDue(now: number): number {
+  const { mgr_schedule, mgr_training, mgr_supporter } = g_game;
+  const time = mgr_schedule.GetTrainingTime(now - DNumberOfSecondsPerDay) ?? Infinity;
+  // Paying members have extra seats. These stay taken when the membership ends, but nobody is
+  // trained there any more.
+  const isTraining = mgr_training
+    .GetPeriodizationTrainingList()
+    .some(
+      (it) => it.GetTrainingType() !== ECycleSeatType.Supporter || mgr_supporter.IsSupporter(time),
+    );
+  const hasResults = mgr_training.GetLastCycleTrainTime() > time - DAnHourTime;
+  return isTraining && !hasResults ? untilGivenUp(time, now) : Infinity;
+}
+
+function untilGivenUp(time: number, now: number): number {
+  return now < time + GIVE_UP_SECONDS ? time : Infinity;
 }
 
 /**
- * Waits until `figure()` returns another value than now. If it returns none now, there is nothing
- * to wait for.
+ * When the next auction of one of the club's players or rookies ends. An unknown end counts as due,
+ * as after the sign-in: the market is then loaded.
  */
-function change(from: DataManager, figure: () => number | undefined): News | undefined {
-  const before = figure();
-  return before === undefined ? undefined : { from, every: SOON, isIn: () => figure() !== before };
+function saleDue(): number {
+  const { mgr_roster, mgr_market } = g_game;
+  const players = mgr_roster.GetAllPlayerList().filter((player) => player.playerInSell === 1);
+  const rookies = mgr_roster
+    .GetRookieForSignList()
+    .filter(({ ProtoPlayer }) => ProtoPlayer.IsInSell === 1);
+  const ids = [
+    ...players.map((player) => player.playerId),
+    ...rookies.map(({ ProtoPlayer }) => ProtoPlayer.PlayerId),
+  ];
+  return Math.min(...ids.map((id) => mgr_market.GetSaleEnd(id) ?? 0));
 }

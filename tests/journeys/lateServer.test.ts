@@ -1,0 +1,121 @@
+// What the server does by itself shows in an open game, even if the server does it late.
+
+import { expect, test } from "vitest";
+import { DRAFT_DAYS } from "../../content/facts/season";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { EMatchType } from "../../src/qz/QGameEnum";
+import { seasonDayStart } from "../../src/qz/tools/season";
+import { businessOf } from "../../standin/handlers/business";
+import { findLot } from "../../standin/market/lots";
+import { playerLots } from "../../standin/market/stock";
+import { g_game, minutes, seconds, startGame, type TestGame } from "../harness";
+import { CAMP_TAB, DRAFT, DRAFT_TAB, drawRookies, OPEN_MARKET } from "../support/marketWindow";
+import { follow } from "../support/screenEntry";
+
+const FIVE_MINUTES = 300;
+
+/** Lets the time pass in short leaps, and confirms whatever the game reports. */
+async function playOn(game: TestGame, ms: number): Promise<void> {
+  for (let passed = 0; passed < ms; passed += seconds(10)) {
+    await game.skip(seconds(10));
+    while (game.box()) await game.answer();
+  }
+}
+
+test.each([
+  ["an open game", false],
+  ["a game that was started again before the draw", true],
+])("playoff games that are drawn late show in %s", async (_, isRestarted) => {
+  const game = await startGame({ day: 18, late: FIVE_MINUTES });
+  await game.skipTo((g_game.mgr_schedule.GetNextMatch()?.start_time ?? 0) + 2800);
+  while (g_game.mgr_schedule.IsMatchRunning()) await playOn(game, minutes(1));
+  expect(g_game.mgr_schedule.GetNextMatch()).toBeUndefined();
+  if (isRestarted) await game.reload();
+  await playOn(game, minutes(10));
+  expect(g_game.mgr_schedule.GetNextMatch()?.type).toBe(EMatchType.PLAY_OFFS);
+});
+
+test.each([0, 20, FIVE_MINUTES])(
+  "a rookie whom nobody has bought can be signed again, %i seconds after the auction",
+  async (late) => {
+    const game = await startGame({ late });
+    await follow(game, [OPEN_MARKET, CAMP_TAB, ...drawRookies("btn_ten")]);
+    const onSale = () =>
+      g_game.mgr_roster
+        .GetRookieForSignList()
+        .filter(({ ProtoPlayer }) => ProtoPlayer.IsInSell === 1);
+    const adult =
+      g_game.mgr_roster.GetRookieForSignList().find(({ ProtoPlayer }) => ProtoPlayer.Age > 19)
+        ?.ProtoPlayer.PlayerId ?? "";
+    g_game.mgr_market.SendSellPlayer(adult);
+    await game.settle();
+    expect(onSale()).toHaveLength(1);
+    const at = game.standin.at();
+    const lot = findLot(at, adult);
+    if (!lot) throw new Error("He is not on sale");
+    // Nobody bids before its start.
+    lot.start = lot.finish = at.now + 60;
+    g_game.mgr_market.SendSynOpenMarketInfo();
+    await playOn(game, minutes(1) + late * 1250);
+    expect(onSale()).toEqual([]);
+  },
+);
+
+test("an open draft list drops the prospects who have been drafted", async () => {
+  const game = await startGame({ day: DRAFT_DAYS[0], late: FIVE_MINUTES });
+  await follow(game, [OPEN_MARKET, DRAFT_TAB]);
+  const before = game.texts(`${DRAFT}/pan_player`);
+  // The draft is held an hour before midnight.
+  await game.skipTo(seasonDayStart(DRAFT_DAYS[0]) - 3600);
+  await playOn(game, minutes(11));
+  expect(game.texts(`${DRAFT}/pan_player`)).not.toEqual(expect.arrayContaining(before));
+});
+
+test("a finished business activity makes room for another even if the player signs in when only his players are back", async () => {
+  const game = await startGame({ late: FIVE_MINUTES });
+  const { business_activity } = g_game.mgr_finance;
+  const [{ activityId, need_player_number }] = business_activity.GetCurShowBusinessActivityList();
+  const party = business_activity.GetCanBusinessActivityPlayerList().slice(0, need_player_number);
+  business_activity.SendDispatchedPlayer(
+    activityId,
+    party.map((it) => it.playerId),
+  );
+  await game.settle();
+  const [{ endTime }] = business_activity.GetCurShowBusinessActivityList();
+  await game.skipTo(endTime + 10);
+  for (const offer of businessOf(game.standin.at()).offers) offer.playerIds = [];
+  await game.reload();
+  const isRunning = () => g_game.mgr_finance.business_activity.HasPlayingBusinessActivity();
+  expect(isRunning()).toBe(true);
+  await playOn(game, minutes(6));
+  expect(isRunning()).toBe(false);
+});
+
+test.each<[what: string, command: Command, (game: TestGame) => Promise<void>]>([
+  [
+    "cycle training without results",
+    Command.GetTraining,
+    (game) => game.skipTo(g_game.mgr_schedule.GetTrainingTime() ?? 0),
+  ],
+  [
+    "an auction that isn't settled",
+    Command.RefreshMarketPlayerList,
+    async (game) => {
+      await follow(game, [OPEN_MARKET]);
+      const at = game.standin.at();
+      const [lot, ...others] = playerLots(at);
+      for (const other of others) other.finish = at.now + 2 * 3600;
+      lot.finish = at.now + 60;
+      g_game.mgr_market.SendSynOpenMarketInfo();
+      await game.skip(minutes(1));
+    },
+  ],
+])("the server is asked about %s ever more rarely", async (_, command, begin) => {
+  const game = await startGame({ late: 2 * 86400 });
+  await begin(game);
+  const before = game.timesSent(command);
+  await game.wait(minutes(10));
+  const asked = game.timesSent(command) - before;
+  expect(asked).toBeGreaterThan(10);
+  expect(asked).toBeLessThan(50);
+});
