@@ -8,6 +8,7 @@ import { ENewsType, EUnionLimitType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { GetUnionLogoParamById } from "../../src/qz/tools/logoCodec";
 import { STRICT_UNION } from "../../standin/unions/seed";
+import { mailOf } from "../../standin/world/mail";
 import {
   admit,
   dismiss,
@@ -263,6 +264,17 @@ describe("leaving a union", () => {
     g_game.net.ReqHeartJump();
     await game.wait(seconds(1));
     expect([game.openScreens(), g_game.ui_stack.TopUI()]).toEqual([["UIMain"], undefined]);
+  });
+
+  test.each([
+    ["stays in its union if the mail names another", "7", true],
+    ["leaves its union if the mail names none", "0", false],
+  ])("a club that gets the mail of a removal %s", async (_, id, isMember) => {
+    const game = await startGame({ union: true });
+    game.standin.sendMail(mailOf(ENewsType.Union_Kick_Out, { ids: [id] }));
+    g_game.net.ReqHeartJump();
+    await game.settle();
+    expect(g_game.mgr_union.has_joined_union).toBe(isMember);
   });
 
   test("a club that was removed without notice is told so when it opens its union", async () => {
