@@ -62,6 +62,18 @@ it("a prize by mail keeps its claim button, red corner and red dot when claiming
   expect(await claim()).toEqual(["Claimed", false, false]);
 });
 
+it("the claim button of a mail without a prize is gray, and a tap on it clears the red corner", async () => {
+  const game = await startGame();
+  const { Id } = game.standin.sendMail(mailOf(News.RegularSeason_Rank, { numbers: [7] }));
+  await game.skip(minutes(1));
+  await follow(game, OPEN);
+  const row = await turnTo(game, News.RegularSeason_Rank, Id);
+  const claim = `${row}/btn_fun`;
+  expect([...stateOf(game, row), game.control(claim).gray]).toEqual(["Claim", true, true]);
+  await game.tap(claim);
+  expect(stateOf(game, row)).toEqual(["Claim", false]);
+});
+
 it("the mail window keeps its tab and each tab's scroll position until it is closed", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, OPEN);

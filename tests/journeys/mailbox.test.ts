@@ -124,6 +124,7 @@ it("the mailbox leaves out mail that is hidden, expired or of an unknown kind, a
     ["an unknown kind", mailOf(4999 as News), false, false],
     ["a running gift", gift(now + 60), true, true],
     ["a lapsed gift", gift(g_game.GetServerTime()), false, false],
+    ["a gift without an end", gift(0), true, true],
     ["a bulletin", bulletin("notice_title1"), true, true],
     ["the gift-code bulletin while codes are off", bulletin("notice_title3"), false, false],
   ];

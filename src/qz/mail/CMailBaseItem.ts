@@ -148,6 +148,8 @@ export class CMailBaseItem {
     const param = this._map_show_fun.get(mail.mail_sub_type)?.call(this);
     const isClaim = row.btn_fun.label === TR("news_button_get_bonus");
     row.btn_fun.skin = isClaim ? "ui/basic/itembg_4_y.png" : "ui/basic/itembg_4_g.png";
+    // Not disabled, as a tap still clears the red dot.
+    row.btn_fun.gray = isClaim && !mail.is_can_execute;
     return param;
   }
 

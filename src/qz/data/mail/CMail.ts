@@ -6,7 +6,7 @@ import { DBulletinTitleBeginIdx } from "./bulletinLayout";
 
 /** The bulletin that advertises gift codes. */
 const GIFT_CODE_BULLETIN = "notice_title3";
-/** The position of a platform gift's expiry time among the mail's numbers. */
+/** The position of a platform gift's expiry time among the mail's numbers. 0 means no end. */
 const GIFT_END_INDEX = 3;
 /** Mails of these types get a red corner only if they bring a prize. */
 const QUIET_WITHOUT_PRIZE = [ENewsType.Cup_Lose, ENewsType.Bet_Reward];
@@ -99,7 +99,7 @@ export class CMail {
       return isAboutGiftCodes && !g_game.mgr_role_info.is_active_code_enable;
     }
     if (this.mail_sub_type !== ENewsType.BonusPack_Platform) return false;
-    const end = this.GetN32(GIFT_END_INDEX);
-    return end !== undefined && end <= g_game.GetServerTime();
+    const end = this.GetN32(GIFT_END_INDEX) ?? 0;
+    return end > 0 && end <= g_game.GetServerTime();
   }
 }
