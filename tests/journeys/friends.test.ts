@@ -1,6 +1,7 @@
 import { describe, expect, test } from "vitest";
 import { Label } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { Contact } from "../../src/proto/msgprotoclass_qz";
 import { messageAge } from "../../src/qz/friend/messageAge";
 import { ENewsType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -12,6 +13,7 @@ import type { Club } from "../../standin/world/types";
 import { days, g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { kolpWeb } from "../hosts";
 import { googlePlay } from "../hosts/stores";
+import { changeReplies } from "../support/changeReplies";
 import entries from "../support/entries/friends";
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
@@ -89,6 +91,19 @@ test("a new club can find another by its invitation code, exchange messages, and
   await openFriends(game);
   await openChat(game, other);
   expect(bubbles(game)).toEqual(conversation);
+});
+
+test("a sent message appears in its conversation even if the server's copy names neither club", async () => {
+  const game = await startGame();
+  changeReplies(game, Command.SendMessage, ({ Message }) => {
+    Message.Sender = new Contact();
+    Message.Receiver = new Contact();
+  });
+  await openFriends(game);
+  await openChat(game, aFriend(game));
+  await say(game, "Hello");
+  expect(bubbles(game)).toEqual(["Hello"]);
+  expect(book().recent_contact.CheckHaveTeam("0")).toBe(false);
 });
 
 test("blocking a club deletes the conversation, prevents the club from being added as a friend, and can be undone", async () => {

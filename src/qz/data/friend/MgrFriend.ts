@@ -119,7 +119,10 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     });
   }
 
-  /** Adds the server's copy to the conversation, as only that copy has the sending time. */
+  /**
+   * Adds the server's copy to the conversation, as only that copy has the sending time. It may lack
+   * the two clubs.
+   */
   SendChatMessage(message: CMessage, done?: () => void): void {
     const record = new Message();
     message.FillToProto(record);
@@ -127,7 +130,8 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
       EnumCommandId.SendMessage,
       { Message: record },
       (reply) => {
-        this.role_contact.FileMessage(reply.Message, false);
+        const { Sender, Receiver } = record;
+        this.role_contact.FileMessage(Object.assign(reply.Message, { Sender, Receiver }), false);
         this.SaveToLocal();
         g_game.message.Send(EGameEvent.FriendMessageRefresh);
         g_game.message.Send(EGameEvent.TaskSendMessage);
