@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { DAY } from "../../content/facts/season";
 import { Application } from "../../src/game/Application";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { LimitProduct } from "../../src/proto/msgprotoclass_qz";
 import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
 import { CPurchaseGiftBag } from "../../src/qz/data/shop/CPurchaseGiftBag";
@@ -182,6 +183,15 @@ describe("a purchase that arrives by mail", () => {
       await game.answer();
     }
     expect(game.box()).toBeUndefined();
+  });
+
+  it("reloads the terms of sale, but not for ever if the server refuses", async () => {
+    const game = await startGame();
+    game.standin.faults.add(Command.LimitProducts, { code: 7 }, Number.POSITIVE_INFINITY);
+    sendPurchase(game, "hardwood.gold_01", [5000]);
+    await game.skip(minutes(1));
+    await game.wait(minutes(1));
+    expect(game.timesSent(Command.LimitProducts)).toBe(3);
   });
 
   it("is shown after the one that came with it, even if another message has replaced that one", async () => {

@@ -14,8 +14,6 @@ import { CPurchaseProduct } from "./CPurchaseProduct";
 /** This channel's products are sold on every channel that has none of its own. */
 const FALLBACK_CHANNEL = EChannel.HWGame;
 
-const RETRY_MS = 5000;
-
 /** The catalogue of all that this channel sells, and the one way to begin and end a purchase. */
 export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
   /**
@@ -49,13 +47,7 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
 
   /** Reloads the terms after a purchase, as an open shop still shows the first-purchase bonus. */
   SendSynProductInfo(): void {
-    const request = { TeamId: g_game.mgr_role_info.role_id };
-    g_game.net.SendHttpExNoMask(
-      EnumCommandId.LimitProducts,
-      request,
-      (reply) => this.UpdateFromMessage(reply),
-      () => g_game.timer.Once(RETRY_MS, this, this.SendSynProductInfo),
-    );
+    g_game.mgr_schedule.moments.MarkOld(this);
   }
 
   FindProduct(tableId: number): CPurchaseProduct | undefined {
