@@ -137,6 +137,17 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_currency.skill_money).toBe(skill_money + promised);
   });
 
+  it("withdraws the question whether to release rookies once the last one's deadline has passed", async () => {
+    const game = await afterDraw("btn_one");
+    const at = game.standin.at();
+    unsigned(at)[0].until = at.now + 60;
+    g_game.mgr_schedule.moments.MarkOld(g_game.mgr_roster);
+    await follow(game, [`${CAMP}/btn_sell_all`, ...TICK_ALL, `${CLEAR_OUT}/btn_cancel`]);
+    expect(game.isShown(DISMISSAL)).toBe(true);
+    await game.skip(minutes(2));
+    expect(game.isShown(DISMISSAL)).toBe(false);
+  });
+
   it("closes the explanation of the odds when the player opens a rookie's window", async () => {
     const game = await afterDraw("btn_one");
     await game.tap(`${CAMP}/btn_info`);

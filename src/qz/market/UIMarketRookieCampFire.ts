@@ -45,6 +45,7 @@ class UIMarketRookieCampFireScene extends UITypedCodeScene {
     const waiting = rookiesInChosenBands().filter((it) => this._players.includes(it));
     this._players = waiting;
     this.ui.rlb_content.text = releaseQuestion(sumOf(waiting, (rookie) => rookie.GetFireHonor()));
+    if (waiting.length === 0) close();
   }
 
   protected _OnConfirmed(): void {
