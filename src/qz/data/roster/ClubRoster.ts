@@ -178,7 +178,7 @@ export class ClubRoster {
     const { arrStartPlayerId, arrBenchPlayerId, arrSubsPlayerId } = this._rosterData;
     const outside = this.GetRosterUnderPlayerIdArr();
     const byRole = [...arrStartPlayerId, ...arrBenchPlayerId, ...arrSubsPlayerId, ...outside];
-    return this.FindPlayerData(byRole.at(-1));
+    return this.GetPlayerDataArrByIds(byRole).at(-1);
   }
 
   /** Whether a player may be released. The roster must keep its minimum size. */

@@ -188,6 +188,13 @@ describe("the squad", () => {
     expect(roster.GetLastPlayerInRoster()?.playerId).toBe(ON_SALE);
   });
 
+  it("has a last player even if the last place on the bench is empty", () => {
+    useRoster(rosterOf("5 4 3 2 1", "6 7 0 0 0", "1 2 3 4 5 6 7"));
+    const players = ids("1 2 3 4 5 6 7").map((PlayerId) => new ProtoPlayer({ PlayerId }));
+    g_game.mgr_roster.HandleUpdateProtoPlayers(players);
+    expect(g_game.mgr_roster.GetLastPlayerInRoster()?.playerId).toBe("7");
+  });
+
   it("keeps a player's object when his data is read again", () => {
     const held = g_game.mgr_roster.FindPlayerData("1");
     g_game.mgr_roster.HandleUpdateProtoPlayers([new ProtoPlayer({ PlayerId: "1", Age: 31 })]);
