@@ -60,7 +60,9 @@ export class CMatch {
     return hasBegun ? EMatchState.Matching : EMatchState.Prepare;
   }
 
+  /** False for a match that was called off, whose start time is negative. */
   get is_known_both_team(): boolean {
+    if (this.start_time < 0) return false;
     return Boolean(this.home_team?.is_known_team && this.away_team?.is_known_team);
   }
 

@@ -49,6 +49,7 @@ describe("a match", () => {
     ["is not under way at its exact start time", 0, {}, EMatchState.Prepare],
     ["is under way a second after its start time", -1, {}, EMatchState.Matching],
     ["is not under way without an opponent", -60, { AwayPlayerInfo: {} }, EMatchState.Prepare],
+    ["is not under way if it was called off", 0, { StartTimeStamp: -1 }, EMatchState.Prepare],
     [
       "is finished once the server says so, even before its start time",
       60,
@@ -275,6 +276,29 @@ describe("a refresh of the calendar", () => {
     expect(idsOf(schedule.GetSelfMatch())).toEqual(left);
   });
 
+  it("keeps all play-off and relegation matches that the server lists for the same time", () => {
+    const schedule = hold([]);
+    merge([match(1, DAY, { Type: Type.PLAY_OFFS }), match(2, DAY, { Type: Type.KNOCKOUT })]);
+    expect(idsOf(schedule.GetSelfMatch())).toEqual(["1", "2"]);
+  });
+
+  it("drops a running match of the club that the server no longer knows, but only once", () => {
+    const { running } = hold([
+      match(1, -3000),
+      match(2, -3000, { HomePlayerInfo: club("3") }),
+      match(4, -DAY, WON),
+    ]);
+    const refresh = () => {
+      expect(running.ReqData()?.sendMsg.MatchIds?.ObjN64Array).toContain("1");
+      running.UpdateFromMessage(new S2CRefreshMatchInfoResp());
+    };
+    refresh();
+    expect(g_game.mgr_schedule.GetRunningMatchList()).toEqual(["2"]);
+    merge([match(1, -3000)]);
+    refresh();
+    expect(g_game.mgr_schedule.IsMatchRunning(true)).toBe(true);
+  });
+
   it("announces a new friendly once, and the third win in the play-offs", () => {
     hold([]);
     const heard = recordEvents("ScheduleCheckDailyArrangeFriendlyMatch", "MatchPlayOffWin");
@@ -310,6 +334,23 @@ describe("the national cup's bracket", () => {
     merge([tie(4, "47")]);
     const final = cup.FinalMatchGroup;
     expect(idsOf([final?.now, final?.prev_away, final?.prev_home])).toEqual(["447", "367", "314"]);
+    expect(slots()).toEqual(["278", "256", "234", "212"]);
+  });
+
+  it("is complete as soon as the cup is drawn, in the order of the matches' ids", () => {
+    const { NationalCupInfo: cup } = hold([]);
+    const undecided = { RoleId: "0" };
+    const open = (Round: number, id: number) =>
+      match(id, Round * DAY, {
+        ...{ Type: Type.COUNTRY_CUP_KNOCKOUT, Round },
+        ...{ HomePlayerInfo: undecided, AwayPlayerInfo: undecided },
+      });
+    const quarters = ["12", "34", "56", "78"].map((clubs) => tie(2, clubs));
+    merge([open(4, 900), ...quarters.toReversed(), open(3, 302), open(3, 301)]);
+    expect(idsOf([cup.FinalMatchGroup?.prev_home, cup.FinalMatchGroup?.prev_away])).toEqual([
+      "301",
+      "302",
+    ]);
     expect(slots()).toEqual(["278", "256", "234", "212"]);
   });
 

@@ -29,17 +29,23 @@ export class MgrSchedule
   implements DataManager<EnumCommandId.RefreshMatchInfo>
 {
   readonly moments = new MomentWatch();
-  /** Reloads the matches that are being played. Ignores the reply while none has ended. */
+  /** Reloads the matches that are being played. Ignores the reply while all of them go on. */
   readonly running: DataManager<EnumCommandId.RefreshMatchInfo> = {
     ReqData: () => {
-      const ObjN64Array = this.GetRunningMatchList();
-      if (ObjN64Array.length === 0) return undefined;
-      return requestFor(g_game.mgr_role_info.role_id, ObjN64Array);
+      this._asked = this.GetRunningMatchList();
+      if (this._asked.length === 0) return undefined;
+      return requestFor(g_game.mgr_role_info.role_id, this._asked);
     },
-    UpdateFromMessage: (reply) => {
-      if (reply.MatchInfoArray.some((match) => match.IsFinish === 1)) this.UpdateFromMessage(reply);
+    UpdateFromMessage: ({ MatchInfoArray: records }) => {
+      const hasEnded = records.some((match) => match.IsFinish === 1);
+      if (hasEnded || this._Missing(records, this._asked).length > 0)
+        this._UpdateSelfMatch(records, this._asked);
     },
   };
+  /** The matches that `running` has asked for. */
+  private _asked: readonly string[] = [];
+  /** The matches that were dropped because the server left them out. */
+  private readonly _dropped = new Set<string>();
 
   /** Enters a new friendly and announces it: the home screen may have to show it as next match. */
   override ChangeFriendMatch(msg: MatchInfo): void {
@@ -67,7 +73,7 @@ export class MgrSchedule
     const { sendCmd, sendMsg } = requestFor(TeamId, matchIds);
     g_game.net.SendHttpEx(sendCmd, sendMsg, ({ MatchInfoArray }) => {
       if (TeamId === ownId) {
-        this._UpdateSelfMatch(MatchInfoArray);
+        this._UpdateSelfMatch(MatchInfoArray, matchIds);
       } else {
         this._UpdateTeamSchedule(TeamId, MatchInfoArray);
       }
@@ -125,7 +131,8 @@ export class MgrSchedule
     else done?.();
   }
 
-  private _UpdateSelfMatch(records: readonly MatchInfo[]): void {
+  /** Without `asked`, the records are the club's whole schedule. */
+  private _UpdateSelfMatch(records: readonly MatchInfo[], asked: readonly string[] = []): void {
     const added: CMatch[] = [];
     let playOffWins = 0;
     const running = this._Running();
@@ -138,28 +145,46 @@ export class MgrSchedule
       if (isWon && match.type === EMatchType.PLAY_OFFS) playOffWins++;
     }
 
+    for (const match of this._Missing(records, asked)) {
+      this._dropped.add(match.match_id);
+      this._matches_by_type.get(match.type)?.delete(match.match_id);
+    }
+
     // Each result changes the standings, even while other matches of the round are still on.
     const { mgr_league_rank } = g_game;
     if (running.some((match) => match.is_finish))
       this.moments.MarkOld(mgr_league_rank.LeagueRank && mgr_league_rank);
     this.AddMineSundry();
-    if (this.NationalCupInfo.InCup) this._BuildBracket();
+    this._BuildBracket();
     const { message } = g_game;
     for (const match of added) {
       if (match.type === EMatchType.FRIEND) {
         message.Send(EGameEvent.ScheduleCheckDailyArrangeFriendlyMatch);
       }
-      this._RemoveReplacedBy(match);
+      if (asked.length === 0) this._RemoveReplacedBy(match, records);
     }
     message.Send(EGameEvent.ScheduleDataUpdate);
     if (playOffWins >= WINS_FOR_THE_TITLE) message.Send(EGameEvent.MatchPlayOffWin);
   }
 
-  private _RemoveReplacedBy({ type, start_time }: CMatch): void {
+  /** Keeps a match that the new schedule still lists. */
+  private _RemoveReplacedBy({ type, start_time }: CMatch, records: readonly MatchInfo[]): void {
     const replaced = REPLACEMENT_TYPES.filter((other) => other !== type)
       .flatMap((other) => [...(this._matches_by_type.get(other)?.values() ?? [])])
+      .filter((match) => records.every((it) => it.MatchId !== match.match_id))
       .find((match) => match.start_time === start_time);
     if (replaced) this._matches_by_type.get(replaced.type)?.delete(replaced.match_id);
+  }
+
+  /**
+   * The club's running matches that the server was asked for and has left out, as it has called them
+   * off. It may leave out other clubs' matches in any case. A match that came back after it was
+   * dropped isn't dropped again.
+   */
+  private _Missing(records: readonly MatchInfo[], asked: readonly string[]): CMatch[] {
+    return this._Running(true)
+      .filter(({ match_id: id }) => asked.includes(id) && !this._dropped.has(id))
+      .filter((match) => records.every((it) => it.MatchId !== match.match_id));
   }
 
   private _UpdateTeamSchedule(teamId: string, records: readonly MatchInfo[]): void {
