@@ -1,5 +1,4 @@
 import { describe, expect, it, vi } from "vitest";
-import { addMaterial } from "../../standin/world/materials";
 import { g_game, startGame } from "../../tests/harness";
 import { kolpWeb, nativeShell, plainWeb, quickGame } from "../../tests/hosts";
 import { initiative } from "../engine";
@@ -83,16 +82,6 @@ describe("the game object", () => {
     ]);
     await game.tapOutside();
     expect(closed).toHaveBeenCalledOnce();
-  });
-
-  it("counts experience medals at once, even if the reply that paid them left out the new totals", async () => {
-    const game = await startGame();
-    const owned = () => g_game.mgr_material_list.GetMaterialNum(1);
-    const before = owned();
-    addMaterial(game.standin.at(), 1, 7);
-    g_game.MessageBoxAward({ arr_exp_medals: [{ tid: 1, num: 7 }] });
-    await game.settle();
-    expect(owned()).toBe(before + 7);
   });
 
   it.each([

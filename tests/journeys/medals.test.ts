@@ -1,15 +1,26 @@
 import { describe, expect, it } from "vitest";
 import { skillMedalId } from "../../content/facts/medals";
+import { allRows } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EPlayerAttr as Attr, EPlayerTab, ERechargeType } from "../../src/qz/QGameEnum";
+import { CBonusGroup } from "../../src/qz/common/QBonusGroup";
+import {
+  EPlayerAttr as Attr,
+  EBonusType,
+  ENewsType,
+  EPlayerTab,
+  ERechargeType,
+  ETaskDataType,
+} from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { GetErrorDecByCode } from "../../src/qz/tools/texts";
 import { ConvertUnit } from "../../src/utils/numbers";
 import { NOT_OWN_PLAYER } from "../../standin/world/lookups";
-import { materials } from "../../standin/world/materials";
+import { mailOf } from "../../standin/world/mail";
+import { addMaterial, materials } from "../../standin/world/materials";
 import { putMedal } from "../../standin/world/medals";
 import type { ClubMoment } from "../../standin/world/state";
-import { days, g_game, startGame, type TestGame, TR } from "../harness";
+import { days, g_game, minutes, startGame, type TestGame, TR } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
 
@@ -217,6 +228,48 @@ describe("the basic and attribute medals", () => {
     expect(game.isShown(DOT)).toBe(false);
     await expectKeptAfterLogin(game, SIXTH_MAN);
   });
+});
+
+it.each<[string, (game: TestGame, bonusId: number) => unknown]>([
+  [
+    "a gift code",
+    (game, bonusId) => {
+      changeReplies(game, Command.GetReward, (reply) => {
+        reply.BonusId = bonusId;
+      });
+      g_game.mgr_role_info.SendGetReward("TIPOFF");
+    },
+  ],
+  [
+    "a mission",
+    (_, BonusId) => {
+      const [mission] = g_game.mgr_task.array_all_mission_task.values();
+      const award = CBonusGroup.NewBonusGroupByBonusId(BonusId)?.GetMessageBoxAwardParam();
+      mission.GetAwardParam = () => award;
+      g_game.mgr_task.GetTaskAwardSuccess(mission.id, ETaskDataType.Mission);
+    },
+  ],
+  [
+    "a mail",
+    async (game, bonusId) => {
+      const numbers = [0, 0, 0, 2 ** 31 - 1, 0, 0, 0, 0, bonusId];
+      const mail = mailOf(ENewsType.BonusPack_Platform, { numbers });
+      const { Id } = game.standin.sendMail({ ...mail, IsCanExecute: 1 });
+      await game.skip(minutes(1));
+      g_game.mgr_mail_box.ExecuteMail(g_game.mgr_mail_box.GetMailById(Id));
+    },
+  ],
+])("experience medals from %s can be used at once", async (_, earn) => {
+  const game = await startGame();
+  const bonus = allRows.bonus_list.find(({ Type2 }) => Type2 === EBonusType.ExpMedal);
+  if (!bonus) throw new Error("No reward has experience medals");
+  const owned = () => g_game.mgr_material_list.GetMaterialNum(bonus.Tid2);
+  const before = owned();
+  addMaterial(game.standin.at(), bonus.Tid2, bonus.Number2);
+  await earn(game, bonus.ID);
+  await game.settle();
+  expect(owned()).toBeGreaterThan(before);
+  expect(owned()).toBe(materials(game.standin.at())[bonus.Tid2]);
 });
 
 describe("a lack of resources", () => {

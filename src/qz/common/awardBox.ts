@@ -15,8 +15,6 @@ export interface Award {
 export function MessageBoxAward(award: Award, onClose?: () => void): void {
   const gains = describe(award);
   if (!gains) return;
-  // The reply that paid the medals may not have brought their new totals.
-  if (award.arr_exp_medals?.length) g_game.mgr_schedule.moments.MarkOld(g_game.mgr_material_list);
   Application.MessageBoxOk(
     `[b]${TR("common_bonus_get_title")}`,
     TR("common_resource_get_prefix") + gains,

@@ -18,6 +18,7 @@ function applyBonus(bonusId: number): void {
   g_game.MessageBoxAward(award);
   mgr_currency.skill_money += award.skill_money;
   mgr_supporter.AddDays(award.special_training);
+  g_game.mgr_material_list.OnAward(award);
 }
 
 function applyTotals(reply: S2CGetRewardResp): void {

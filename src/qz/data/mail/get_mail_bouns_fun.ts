@@ -21,9 +21,11 @@ export function make_get_mail_bouns_fun(): MailFunTable<ENewsType> {
     [ENewsType.Bet_Reward, winnings],
     [ENewsType.Bet_RDistribute_Remaining_Bonus, winnings],
   ];
-  return new Map(
-    awards.map(([kind, awardOf]) => [kind, (mail) => g_game.MessageBoxAward(awardOf(mail))]),
-  );
+  const present = (award: Award) => {
+    g_game.mgr_material_list.OnAward(award);
+    g_game.MessageBoxAward(award);
+  };
+  return new Map(awards.map(([kind, awardOf]) => [kind, (mail) => present(awardOf(mail))]));
 }
 
 function platformGift(mail: CMail): Award {

@@ -2,6 +2,7 @@ import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { MaterialList, S2CGetMaterialResp } from "../../../proto/msgprotoclass_qz";
+import type { Award } from "../../common/awardBox";
 
 /** One kind of experience medal, as the item table describes it. */
 export interface ExpMedal {
@@ -34,6 +35,11 @@ export class MgrMaterialList implements DataManager<EnumCommandId.GetMaterial> {
 
   UpdateFromMessage(reply: S2CGetMaterialResp): void {
     this.InitFromMessage(reply.HaveMaterialList);
+  }
+
+  /** Call for an award whose reply leaves out the new list. Reloads it if the award has medals. */
+  OnAward(award: Award | undefined): void {
+    if (award?.arr_exp_medals?.length) g_game.mgr_schedule.moments.MarkOld(this);
   }
 
   GetMaterialNum(tid: number): number {

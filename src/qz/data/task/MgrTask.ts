@@ -270,7 +270,10 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
 
   GetTaskAwardSuccess(id: number, type: ETaskDataType): void {
     const task = this.GetTaskDataByTypeAndId(id, type);
-    if (task) g_game.message.Send(EGameEvent.TaskGetAwardSuccess, task.GetAwardParam());
+    if (!task) return;
+    const award = task.GetAwardParam();
+    g_game.mgr_material_list.OnAward(award);
+    g_game.message.Send(EGameEvent.TaskGetAwardSuccess, award);
   }
 
   private _TryFinishGrowthMissionTask(serial: EGrowthTaskSerial, progress: Progress): void {
