@@ -5,6 +5,7 @@ import { presentNewPlayer } from "../../src/qz/data/market/transferMail";
 import type { MgrRoster } from "../../src/qz/data/roster/MgrRoster";
 import { EDefensiveInstensity } from "../../src/qz/QGameEnum";
 import { days, g_game, hours, startGame, type TestGame, TR } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import { recordEvents } from "../support/recordEvents";
 
 let game: TestGame;
@@ -244,10 +245,16 @@ describe("the challenge lineup", () => {
     },
   );
 
-  it("can change its stage after a match's lineup without defensive groups was copied", () => {
-    rosterFor(1003);
-    rosterFor(1005).GetEditRosterData().arrKeyDefence = [];
-    expect(starters(rosterFor(1003))).toEqual(club().starters);
+  it("keeps its players when the stage changes after a reload, even if the server sends lineups without defensive groups", async () => {
+    changeReplies(game, Command.GetMatchRoster, ({ ProtoRoster }) => {
+      ProtoRoster.KeyDefenceArray = [];
+    });
+    rosterFor(1003).SendCopyRosterFromMatch(comingMatchId(0));
+    await game.settle();
+    const promoted = promote(rosterFor(1003));
+    expect(starters(rosterFor(1005))[0]).toBe(promoted);
+    await game.reload();
+    expect(starters(rosterFor(1003))[0]).toBe(promoted);
   });
 
   it.each([

@@ -1,6 +1,10 @@
 import { localStore } from "../../../engine";
 import { g_game } from "../../../game/globals";
-import { ProtoRoster, type S2CGetMatchRosterResp } from "../../../proto/msgprotoclass_qz";
+import {
+  KeyDefence,
+  ProtoRoster,
+  type S2CGetMatchRosterResp,
+} from "../../../proto/msgprotoclass_qz";
 import { parseJsonObject } from "../../../utils/common_func";
 import { EDefensiveInstensity, ERosterType } from "../../QGameEnum";
 import type { ChallengeBattle } from "../chapters/ChallengeBattle";
@@ -50,7 +54,7 @@ export class MgrChallengeRoster extends MgrRoster {
     );
     this.ForgetKeyPlayers();
     for (const [index, ids] of this._key_players.get(stageId)?.entries() ?? [])
-      if (index in groups) groups[index].arr_key_player = ids;
+      groups[index].arr_key_player = ids;
     this.chapter_id = stageId;
   }
 
@@ -66,7 +70,7 @@ export class MgrChallengeRoster extends MgrRoster {
     reply: S2CGetMatchRosterResp,
     applyToSaved: boolean,
   ): void {
-    evenEffort(reply.ProtoRoster);
+    adapt(reply.ProtoRoster);
     super._HandleCopyRosterFromMatch(reply, applyToSaved);
   }
 
@@ -85,7 +89,7 @@ export class MgrChallengeRoster extends MgrRoster {
     const roster = stored && this._Restore(stored);
     if (!roster) localStore.remove(this._save_str);
     const lineup = roster ?? g_game.mgr_roster.GetRosterData().FillMsg(new ProtoRoster());
-    evenEffort(lineup);
+    adapt(lineup);
     this.HandleUpdateTeamRoster(lineup);
     this._is_set = roster !== undefined && stored?.chapter_id === this.chapter_id;
   }
@@ -112,9 +116,14 @@ export class MgrChallengeRoster extends MgrRoster {
   }
 }
 
-/** Sets the normal defensive intensity, which is fixed here: a challenge costs no morale. */
-function evenEffort(lineup: ProtoRoster): void {
+/**
+ * Sets the normal defensive intensity, which is fixed here: a challenge costs no morale. Also adds
+ * the key-defence groups that the server may have left out.
+ */
+function adapt(lineup: ProtoRoster): void {
   lineup.MoraleLevel = EDefensiveInstensity.Normal;
+  const { KeyDefenceArray: groups } = lineup;
+  while (groups.length < KEY_DEFENCE_GROUPS) groups.push(new KeyDefence());
 }
 
 function forgetKeyPlayers(roster: CRosterData): void {
