@@ -177,9 +177,12 @@ describe("in the challenges, a club", () => {
     expect(await isOffered()).toBe(false);
   });
 
-  it("is offered a win once more after a refused report, but not after a second refusal", async () => {
-    game.allowErrors("network error Code=6301");
-    game.standin.faults.add(Command.FinishChapterBattle, { code: 6301 }, 2);
+  it.each([
+    ["not after a second refusal", 6301, false],
+    ["again after another fault of the server", -1, true],
+  ])("is offered a win once more after a refused report, and %s", async (_, code, staysPending) => {
+    game.allowErrors(`network error Code=${code}`);
+    game.standin.faults.add(Command.FinishChapterBattle, { code }, 2);
     await startBattle("win");
     await game.wait(seconds(6));
     await game.answer();
@@ -187,7 +190,7 @@ describe("in the challenges, a club", () => {
     expect(await isOffered()).toBe(true);
     await game.answer();
     await game.answer();
-    expect(await isOffered()).toBe(false);
+    expect(await isOffered()).toBe(staysPending);
   });
 
   it.each([

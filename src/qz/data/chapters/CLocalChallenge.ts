@@ -24,8 +24,8 @@ export function sidesOf({
 }
 
 /**
- * The result of a challenge, as the client keeps it. Its members show the player's club as the home
- * side, wherever it played.
+ * The result of a challenge, as the client keeps it. Names and scores are given as if the player's
+ * club had played at home.
  */
 export class CLocalChallenge {
   constructor(

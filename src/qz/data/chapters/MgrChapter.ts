@@ -1,6 +1,7 @@
 import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
+import { EStateCode } from "../../../net/gameReply";
 import { ZParameterIndex } from "../../../parameter_def";
 import { valuesOf } from "../../../proto/message";
 import { EnumCommandId } from "../../../proto/msgCommandId";
@@ -319,8 +320,8 @@ export class MgrChapter
   }
 
   /**
-   * Reports the result to the server. The match stays pending after one refusal, which may pass, but
-   * not after a second, or if the server says that it is too late.
+   * Reports the result to the server. The match stays pending after faults of the server and after
+   * one refusal, which may pass, but not after a second, or if the server says that it is too late.
    */
   private _Report(match: PendingChapterMatch, result: VideoMatchResult): void {
     const { HomeBoxScoreAllInfo, AwayBoxScoreAllInfo } = result;
@@ -340,8 +341,8 @@ export class MgrChapter
         this._OnFinishChapterBattleResp(result, reply);
       },
       (code, reply) => {
-        if (code === CHALLENGE_EXPIRED || match.wasRefused) this._Settle(match);
-        else {
+        if (code !== EStateCode.Fault) {
+          if (code === CHALLENGE_EXPIRED || match.wasRefused) this._Settle(match);
           match.wasRefused = true;
           this._StorePending(this._Pending());
         }
@@ -411,10 +412,9 @@ function remembersMatches(): boolean {
   return g_game.mgr_guide.IsFinished(EGuideIndex.WelcomeLeague);
 }
 
-function isLost({ HomeBoxScoreAllInfo: home, AwayBoxScoreAllInfo: away }: VideoMatchResult) {
+function isLost(result: VideoMatchResult): boolean {
+  const { own, opponent } = sidesOf(result);
   const points = (side: BoxScoreAllInfo) => sumOf(valuesOf(side.QuarterScore.EveryQuarterArray));
-  const losesTo = (side: BoxScoreAllInfo, other: BoxScoreAllInfo) =>
-    side.BoxScoreTeam.BoxScorePlayer.RoleID === g_game.mgr_role_info.role_id &&
-    points(side) < points(other);
-  return losesTo(home, away) || losesTo(away, home);
+  const isPlayers = own.BoxScoreTeam.BoxScorePlayer.RoleID === g_game.mgr_role_info.role_id;
+  return isPlayers && points(own) < points(opponent);
 }
