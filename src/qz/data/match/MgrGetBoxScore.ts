@@ -20,7 +20,7 @@ export class MgrGetBoxScore {
   OpenMatchBoxScore(matchId: string, mayView = true, hasJustEnded = false): void {
     const request = { MatchId: matchId, Type: FINISHED_MATCH };
     let mask: number | undefined;
-    let end = Infinity;
+    let end: number | undefined;
     const ask = () =>
       g_game.net.SendHttpEx(
         EnumCommandId.H5GetMatchBoxScore,
@@ -33,10 +33,10 @@ export class MgrGetBoxScore {
         },
         (code, reply) => {
           const now = g_game.GetServerTime();
+          end ??= now + LONGEST_WAIT_SECONDS;
           // In the background, the report would open over whatever the player does by then.
           const mayWait = hasJustEnded && initiative.isPlayers && now < end;
           if (code === RESULT_NOT_READY && mayWait) {
-            end = Math.min(end, now + LONGEST_WAIT_SECONDS);
             mask ??= g_game.waitting_mask.OpenMask("MatchReport");
             g_game.timer.Once(RETRY_MS, this, ask);
             return;

@@ -178,7 +178,7 @@ const FIRST_TARGET = ["UIMarketDraftLockList", "market_tap04_list/pan_player", "
 
 const hasUsedCheapScouting = () =>
   g_game.tools.GetNextScoutCost().costCurrencyType !== ERechargeType.Gold;
-/** Whether the prospect whose button the guide would light, in the second row, is a scouted one. */
+/** Whether the list's second row, whose button the guide lights, shows a scouted prospect. */
 const isRowScouted = () =>
   g_game.mgr_market.draft.ListDraftPlayers().filter(({ lock }) => !lock)[1]?.scouted === true;
 const isScoutingOpen = () => g_game.tools.CheckPickPlayerOpenCondition().is_open;
