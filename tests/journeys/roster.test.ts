@@ -377,8 +377,9 @@ describe("the roster window", () => {
     expect([game.box(), game.isShown(WINDOW)]).toEqual([undefined, true]);
   });
 
-  it("if edits are unsaved at the next match's deadline, keeps a lineup that is already set for the match after it", async () => {
-    game = await startGame({ supporter: true });
+  /** Starts the game with a lineup set for the second match from now. */
+  async function startWithPreset() {
+    game = await startGame({ supporter: true, allowErrors: ["Code=1212"] });
     const [, following] = g_game.mgr_schedule.GetSelfMatch().filter((it) => !it.is_finish);
     await sendOpen(ERosterType.MatchRoster, following.match_id);
     await game.drag(starter(2), starter(3), HELD);
@@ -387,8 +388,25 @@ describe("the roster window", () => {
     const ofFollowing = () =>
       game.standin.world.matches.find(({ id }) => id === following.match_id)?.lineups?.[club().id]
         .starters;
-    const preset = [...(ofFollowing() ?? [])];
+    return { following, ofFollowing, preset: [...(ofFollowing() ?? [])] };
+  }
 
+  it("shows the lineup that is already set for the next match, in place of edits that were refused for an earlier one", async () => {
+    const { following, ofFollowing, preset } = await startWithPreset();
+    await game.tap(OPEN_ROSTER);
+    await game.drag(starter(0), starter(1), HELD);
+    game.standin.faults.add(Command.SetRoster, { code: 1212 });
+    await game.tap(CLOSE);
+    await game.answer();
+    await game.skip(untilTipOff());
+    await game.tap(OPEN_ROSTER);
+    expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
+    await game.tap(CLOSE);
+    expect([game.box(), ofFollowing()]).toEqual([undefined, preset]);
+  });
+
+  it("if edits are unsaved at the next match's deadline, keeps a lineup that is already set for the match after it", async () => {
+    const { following, ofFollowing, preset } = await startWithPreset();
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     await game.tap(OPEN_ROSTER);
     await game.drag(starter(0), starter(1), HELD);

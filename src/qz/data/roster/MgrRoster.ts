@@ -74,7 +74,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   /**
    * Loads the lineup to be edited: the next match's, if the club is a paying member and can already
    * preset it, or else its usual one. Unsaved changes stay with their match until it is locked, and
-   * then apply to the next one.
+   * then apply to the next one, unless that has a lineup of its own.
    */
   SendBeginEdit(done: () => void): void {
     const next = g_game.mgr_schedule.GetTimeLimitNextMatch();
@@ -195,6 +195,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     // until now needs no repair, they were removed from it earlier, so no message is shown now.
     const isKnown = applyToSaved && this._is_preset && !this.Repair(isPlayerUsable);
     if (applyToSaved) {
+      // A lineup set for this match replaces unsaved changes that were made for an earlier one.
+      if (!this._is_preset && reply.IsSetRoster === 1) this._OnSaved(this.GetNewProtoRoster());
       this._is_preset = true;
       this.HandleUpdateTeamRoster(reply.ProtoRoster);
     } else this._edit_roster.InitFromMsg(reply.ProtoRoster);
