@@ -1,10 +1,12 @@
 import { describe, expect, it } from "vitest";
 import { Label, TextInput } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { Contact } from "../../src/proto/msgprotoclass_qz";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { SERVER_FAILURE } from "../../standin/feature";
 import { comment, standsOf } from "../../standin/handlers/comments";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import { expectBox } from "../support/expectBox";
 
 const LAYER = "game_match_bullet/box_bullet";
@@ -47,6 +49,10 @@ describe("live comments on a match", () => {
       await expectBox(game, reason);
     };
     await refuses("", TR("live_tip13"));
+    // The server may leave out who sent the comment.
+    changeReplies(game, Command.SendBarrage, ({ Barrage }) => {
+      Barrage.Sender = new Contact();
+    });
     await send(game, "Go [b]Falcons");
     expect(game.control(INPUT, TextInput).text).toBe("");
     await tapComment(game, "Go [b]Falcons");

@@ -131,6 +131,7 @@ export class MgrBulletScreen {
         Barrage: { Id: "0", SendTime: "0", Sender, Content: text },
       },
       ({ Barrage }) => {
+        Object.assign(Barrage.Sender, Sender);
         this._last_bullet = new CBullet(Barrage, g_game.GetServerTime());
         this.AddToShot(this._last_bullet);
         done?.();
