@@ -39,19 +39,22 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === "object" && value !== null;
 }
 
-/** JSON's texts, each as a whole, and everything else that is neither space nor punctuation. */
-const JSON_TOKENS = /"[^"\\]*(?:\\.[^"\\]*)*"|[-+.\w]+/g;
+/**
+ * Matches each string as a whole, each number and each keyword. The closing quote is optional, as
+ * reading a truncated text could otherwise take minutes.
+ */
+const JSON_TOKENS = /"[^"\\]*(?:\\.[^"\\]*)*"?|[-+.\w]+/g;
 const LONG_INTEGER = /^\d{16,}$/;
 
 /**
- * Reads a JSON object or list. Any other text gives undefined. Numbers of 16 and more digits are
- * ids, which are read as texts, since JavaScript would round them.
+ * Reads a JSON object or list. Anything else gives undefined. Whole numbers of 16 or more digits
+ * are read as strings: they are ids, which JavaScript would round.
  */
 export function parseJsonObject(
   text: string | null | undefined,
 ): Record<string, unknown> | undefined {
   const value = JsonParseSafe(
-    text?.replace(JSON_TOKENS, (token) => (LONG_INTEGER.test(token) ? `"${token}"` : token)),
+    String(text).replace(JSON_TOKENS, (token) => (LONG_INTEGER.test(token) ? `"${token}"` : token)),
   );
   return isRecord(value) ? value : undefined;
 }

@@ -106,11 +106,19 @@ test("parsing a text that is not JSON gives undefined", () => {
   ]);
 });
 
-test("of a JSON object, only whole numbers of 16 and more digits are read as texts", () => {
+test("only the whole numbers of 16 or more digits in a JSON text are read as strings", () => {
   const rest = {
     text: '1234567890123456 "1234567890123456" \\',
     list: [0.1234567890123456, -1e30, 42, null],
   };
   const json = `{"id":12345678901234567890,${JSON.stringify(rest).slice(1)}`;
   expect(parseJsonObject(json)).toEqual({ id: "12345678901234567890", ...rest });
+});
+
+test("anything but a complete JSON text gives no object, without delay", () => {
+  const truncated = JSON.stringify(['"'.repeat(100_000)]).slice(0, -2);
+  const parsed = { not: "a text" } as unknown as string;
+  const began = performance.now();
+  expect([truncated, parsed].map(parseJsonObject)).toEqual([undefined, undefined]);
+  expect(performance.now() - began).toBeLessThan(1000);
 });
