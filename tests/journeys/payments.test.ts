@@ -238,6 +238,13 @@ describe("a purchase", () => {
     await expectEnding(game);
   });
 
+  it("is claimed only once from an older App Store that is slow to settle it", async () => {
+    const { game, till } = await goShopping(stores.olderAppStore);
+    till.consume = () => {};
+    await buy(game);
+    expect(sentTo(game, IOS_CHECK)).toHaveLength(1);
+  });
+
   it("lets the player go on when its mail is late", async () => {
     const { game, till } = await goShopping(xiaomi);
     till.onOrderPaid = () => {};

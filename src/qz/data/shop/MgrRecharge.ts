@@ -14,6 +14,9 @@ import { CPurchaseProduct } from "./CPurchaseProduct";
 /** This channel's products are sold on every channel that has none of its own. */
 const FALLBACK_CHANNEL = EChannel.HWGame;
 
+const MOST_TRIES = 3;
+const RETRY_MS = 5000;
+
 /** The catalogue of all that this channel sells, and the one way to begin and end a purchase. */
 export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
   /**
@@ -45,9 +48,20 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
     g_game.message.Send(EGameEvent.RechargeUpdate);
   }
 
-  /** Reloads the terms after a purchase, as an open shop still shows the first-purchase bonus. */
-  SendSynProductInfo(): void {
-    g_game.mgr_schedule.moments.MarkOld(this);
+  /**
+   * Reloads the terms after a purchase, as an open shop still shows the first-purchase bonus. Doesn't
+   * query the store's prices as `ReqData` does: after such a query, the game also claims whatever an
+   * older App Store shell still lists, and so this purchase again.
+   */
+  SendSynProductInfo(tries = MOST_TRIES): void {
+    g_game.net.SendHttpExNoMask(
+      EnumCommandId.LimitProducts,
+      { TeamId: g_game.mgr_role_info.role_id },
+      (reply) => this.UpdateFromMessage(reply),
+      () => {
+        if (tries > 1) g_game.timer.Once(RETRY_MS, this, this.SendSynProductInfo, [tries - 1]);
+      },
+    );
   }
 
   FindProduct(tableId: number): CPurchaseProduct | undefined {
