@@ -35,7 +35,7 @@ interface Kept {
   _game?: Game;
   font?: FontDescription;
   boxes: Map<BoxKind, MessageBox>;
-  /** The box that `MessageBoxInTurn` has shown last, and those that wait for it. */
+  /** For `MessageBoxInTurn`: what has opened the present box, and then what waits for its end. */
   turns: Callback[];
 }
 
@@ -121,8 +121,8 @@ export class Application {
   }
 
   /**
-   * Calls `show`, which may open an OK box, once the box that was shown this way before has closed.
-   * Any other box can still replace such a box.
+   * Calls `show`, which may open an OK box, once the previous box opened this way has closed. Any
+   * other OK box still replaces the open one.
    */
   static MessageBoxInTurn(show: Callback): void {
     if (kept().turns.push(show) > 1) return;

@@ -152,7 +152,7 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
   }
 }
 
-/** A player is also missing if the server knows him but leaves him out, as he has left the club. */
+/** Calls `onMissing` if the server refuses the request, or leaves out a player who has moved. */
 function openHistory(teamId: string, playerId: string, onMissing: () => void): void {
   const potential = Number(teamId === g_game.mgr_role_info.role_id);
   const details = g_game.mgr_team_player_team_info;

@@ -6,7 +6,7 @@ import { DBulletinTitleBeginIdx } from "./bulletinLayout";
 
 /** The bulletin that advertises gift codes. */
 const GIFT_CODE_BULLETIN = "notice_title3";
-/** The position of a platform gift's expiry time among the mail's numbers. 0 means no end. */
+/** The position of a platform gift's expiry time among the mail's numbers. The time 0 is no end. */
 const GIFT_END_INDEX = 3;
 /** Mails of these types get a red corner only if they bring a prize. */
 const QUIET_WITHOUT_PRIZE = [ENewsType.Cup_Lose, ENewsType.Bet_Reward];

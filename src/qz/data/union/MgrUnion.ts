@@ -97,7 +97,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     return { sendCmd: EnumCommandId.GetUnionDetail, sendMsg: this._own };
   }
 
-  /** An empty union means that the club has been removed from it. */
+  /** A reply without a union means that the club has been removed from its own. */
   UpdateFromMessage(reply: S2COpenUnionResp): void {
     if (reply.Union.UnionId === NO_UNION) {
       this.SelfKickOutUnion();
