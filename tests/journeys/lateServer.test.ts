@@ -9,7 +9,15 @@ import { businessOf } from "../../standin/handlers/business";
 import { findLot } from "../../standin/market/lots";
 import { playerLots } from "../../standin/market/stock";
 import { g_game, minutes, seconds, startGame, type TestGame } from "../harness";
-import { CAMP_TAB, DRAFT, DRAFT_TAB, drawRookies, OPEN_MARKET } from "../support/marketWindow";
+import {
+  CAMP_TAB,
+  COACH_TAB,
+  COACHES,
+  DRAFT,
+  DRAFT_TAB,
+  drawRookies,
+  OPEN_MARKET,
+} from "../support/marketWindow";
 import { follow } from "../support/screenEntry";
 
 const FIVE_MINUTES = 300;
@@ -108,6 +116,16 @@ test.each<[what: string, command: Command, (game: TestGame) => Promise<void>]>([
       lot.finish = at.now + 60;
       g_game.mgr_market.SendSynOpenMarketInfo();
       await game.skip(minutes(1));
+    },
+  ],
+  [
+    "the coach in an open window whose auction isn't settled",
+    Command.RefreshMarketTrainerList,
+    async (game) => {
+      await follow(game, [OPEN_MARKET, COACH_TAB]);
+      const [{ finishTime }] = g_game.mgr_trainer_market.ListSellPlayers();
+      await game.tap(`${COACHES}/lst_player/#0`);
+      await game.skipTo(finishTime);
     },
   ],
 ])("the server is asked about %s ever more rarely", async (_, command, begin) => {

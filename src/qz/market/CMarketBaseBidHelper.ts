@@ -206,7 +206,8 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
 }
 
 function pollPause(secondsLeft: number): number {
-  if (secondsLeft < 0) return 0;
+  // The server may settle the auction late. The later it is, the longer the pauses.
+  if (secondsLeft < 0) return -secondsLeft / 5;
   return secondsLeft > POLL.closingTime ? POLL.pause : POLL.closingPause;
 }
 
