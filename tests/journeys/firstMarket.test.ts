@@ -62,10 +62,26 @@ it("a new club can win a practice auction with the window closed, and then sees 
   // A server may not count him towards the mission that opens the real market.
   for (const mission of allRows.mission.filter(isForTalents))
     missionOf(game.standin.at(), mission).FinishCount = 0;
-  await game.reload();
-  expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();
+  const { club } = game.standin.at();
+  const { players } = club;
+  for (const isSold of [true, false]) {
+    club.players = players.filter(({ id }) => !isSold || id !== wanted.playerId);
+    // As on another device, where the win isn't known.
+    if (!isSold) g_game.mgr_version_data.DeleteKey("_first_market_over");
+    await game.reload();
+    expect(g_game.mgr_roster.FindPlayerData(wanted.playerId) === undefined).toBe(isSold);
+    await game.tap(OPEN_MARKET);
+    expect(listed(game).length).toBeGreaterThan(20);
+  }
+});
+
+it("a new club sees the real market if the server refuses to list practice players", async () => {
+  const game = await startGame({ club: "new", noGuides: true });
+  game.standin.faults.add(Command.GetGuidancePlayerList, { code: 1212 }, Infinity);
   await game.tap(OPEN_MARKET);
+  await game.wait(minutes(1));
   expect(listed(game).length).toBeGreaterThan(20);
+  expect(game.timesSent(Command.GetGuidancePlayerList)).toBeLessThan(10);
 });
 
 it("a new club's practice market stays open until all auctions in which the club has bid are over", async () => {

@@ -45,6 +45,7 @@ interface PendingWin {
 }
 
 const WINS_KEY = "_first_market_wins";
+const OVER_KEY = "_first_market_over";
 const ANY_WIN: PendingWin = { number: 0, price: 0, finishTime: 0 };
 /** The timing of wins that were still pending when the game was last closed. */
 const RESUMED_WIN: WinTiming = { secondsEarly: 0, syncDelayMs: 1000 };
@@ -81,8 +82,12 @@ export class CFirstMarket {
     return this._fake_market_finish_time;
   }
 
-  /** Continues with the wins that were still pending when the game was last closed. */
+  /**
+   * Continues with the wins that were still pending when the game was last closed. After an earlier
+   * win, this market stays closed, even if the club has sold the player.
+   */
   ResumeWins(): void {
+    if (g_game.mgr_version_data.GetSeasonKeyValue(OVER_KEY)) this._Close();
     this._wins = _SerializeFrom(WINS_KEY, ANY_WIN);
     for (const [id, win] of Object.entries(this._wins)) this._AwaitWin(id, win, RESUMED_WIN);
   }
@@ -106,7 +111,7 @@ export class CFirstMarket {
     const players = reply.ProtoPlayerArray;
     const hasWon = players.some((it) => g_game.mgr_roster.FindPlayerData(it.PlayerId));
     // The mission that closes this market may still be open: not every player counts towards it.
-    if (hasWon || players.length === 0) this.SetFakeMarketFinishTime(g_game.GetServerTime() - 1);
+    if (hasWon || players.length === 0) this._Close();
     let open = 0;
     const entries = players.map((record, place) => {
       record.IsInSell = 1;
@@ -206,6 +211,10 @@ export class CFirstMarket {
     g_game.net.SendHttpEx(EnumCommandId.GetGuidancePlayer, { Id: number }, onSuccess, onFailure);
   }
 
+  private _Close(): void {
+    this.SetFakeMarketFinishTime(g_game.GetServerTime() - 1);
+  }
+
   private _AwaitWin(id: string, win: PendingWin, timing: WinTiming, onWon?: () => void): void {
     this.SetFakeMarketFinishTime(Math.max(win.finishTime, this._last_contested_end));
     const wait = Math.max(0, win.finishTime - timing.secondsEarly - g_game.GetServerTime());
@@ -218,6 +227,7 @@ export class CFirstMarket {
     const ask = (isRepeated: boolean) => {
       const onSigned = () => {
         onWon?.();
+        g_game.mgr_version_data.SaveSeasonKeyValue(OVER_KEY, "1");
         settle();
       };
       this.SendGetGuidancePlayer(win.number, onSigned, (code, reply) => {

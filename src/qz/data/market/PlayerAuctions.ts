@@ -3,11 +3,11 @@ import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { valuesOf } from "../../../proto/message";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type {
-  PlayerSellInfo,
+import {
+  type PlayerSellInfo,
   S2CGetGuidancePlayerListResp,
-  S2COpenMarketResp,
-  S2CUserLoginResp,
+  type S2COpenMarketResp,
+  type S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
 import { EGrowthTaskSerial, ETaskState, ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -20,6 +20,9 @@ import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { CRookieCamps } from "./CRookieCamps";
 import { CRookieDraft } from "./CRookieDraft";
 import { PLAYER_RULES } from "./listRules";
+
+/** After so many refusals to list the first market's players, the server counts as having none. */
+const MOST_REFUSALS = 5;
 
 /** The player market's lists, kept in step with the server. `MgrMarket` adds what the club does. */
 export abstract class PlayerAuctions
@@ -49,6 +52,7 @@ export abstract class PlayerAuctions
   /** The real market's lots, kept apart while a new club still sees the scripted first market. */
   private _realy_market_player_infos?: Map<string, CMarketPlayerInfo>;
   private _is_syn_first_market = false;
+  private _refusals = 0;
 
   InitFromMessage(reply: S2CUserLoginResp): void {
     this._market_close_time = reply.MarketCloseTime;
@@ -212,7 +216,11 @@ export abstract class PlayerAuctions
       EnumCommandId.GetGuidancePlayerList,
       { TeamId: g_game.mgr_role_info.role_id },
       (reply) => this._HandleGetGuidePlayerList(reply),
-      failed,
+      () => {
+        if (++this._refusals >= MOST_REFUSALS)
+          this._HandleGetGuidePlayerList(new S2CGetGuidancePlayerListResp());
+        failed();
+      },
       done,
     );
   }
