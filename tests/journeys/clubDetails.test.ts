@@ -106,7 +106,7 @@ describe("another club's details", () => {
     changeReplies(game, Command.GetTeamOverview, (reply) => {
       const won = (Type: Trophy, SeasonIndex: number) => new TeamHistory({ Type, SeasonIndex });
       const [first, second] = reply.TeamOverviewArray;
-      first.TeamHistoryArray = [1, 2, 3].map((season) => won(Trophy.LeagueRankHistory1, season));
+      first.TeamHistoryArray = [won(Trophy.LeagueRankHistory1, 1)];
       second.TeamHistoryArray = [
         ...first.TeamHistoryArray,
         won(Trophy.CupRankHistory1, pastSeason.index),

@@ -27,7 +27,10 @@ export class CCompareTeamInfo {
     box.lb_pay.text = g_game.tools.FormatNumber(team.totalSalary);
     box.lb_gymnasium.text = literal(team.stadium);
     box.lb_seat.text = String(team.seats);
-    drawTrophies(box, lastSeasonsOf(team.GetTeamHistoryTbl()).slice(0, ALL_SLOTS.length));
+    // The server may also send the trophies of other seasons, or leave out their season.
+    const shown = [0, g_game.mgr_role_info.season_index - 1];
+    const cups = team.GetTeamHistoryTbl().filter((cup) => shown.includes(cup.seasonIndex));
+    drawTrophies(box, cups.slice(0, ALL_SLOTS.length));
   }
 
   static UpdateRecentList(
@@ -64,15 +67,6 @@ function drawForm(box: ClubBox, results: boolean[]): void {
   // Centers the results. An empty list isn't moved, as its text is centered already.
   const missing = results.length > 0 ? RECENT_RESULTS - results.length : 0;
   list.centerX = (missing * step) / 2;
-}
-
-/** Picks last season's trophies if the server has sent those of several seasons. */
-function lastSeasonsOf(cups: Cup[]): Cup[] {
-  const ofLastSeason = cups.filter(
-    ({ seasonIndex }) => seasonIndex === g_game.mgr_role_info.season_index - 1,
-  );
-  const isMixed = cups.some(({ seasonIndex }) => seasonIndex !== cups[0].seasonIndex);
-  return isMixed ? ofLastSeason : cups;
 }
 
 function drawTrophies(box: ClubBox, cups: Cup[]): void {
