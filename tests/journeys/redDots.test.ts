@@ -5,6 +5,7 @@ import { ProtoPlayer, S2CGetActivityResp } from "../../src/proto/msgprotoclass_q
 import { remind } from "../../src/qz/data/prompt/reminders";
 import { ENewsType, EQuest, ERemind } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { seasonDayStart } from "../../src/qz/tools/season";
 import { contactBook, deliver } from "../../standin/handlers/friends";
 import { arenaOf } from "../../standin/world/identity";
 import { mailOf, sendMail } from "../../standin/world/mail";
@@ -228,6 +229,15 @@ it("there is no red dot for a player on sale, whom the training window doesn't l
   idle.GetTeamPlayer().InitFromMsg(new ProtoPlayer({ IsInSell: 1 }));
   mgr_activity.UpdateFromMessage(new S2CGetActivityResp({ ActivityLogin: { LoginDays: 7 } }));
   expect(due()).toEqual([false, false, false]);
+});
+
+it("there is no red dot for the draft on the season's last day, nor in a pause before the next season", async () => {
+  await startGame();
+  const isUseful = [20, 21, 22].map((day) => {
+    g_game.SetServerTime(seasonDayStart(day - 1) + 3600);
+    return g_game.prompt_func.CheckDraftDay();
+  });
+  expect(isUseful).toEqual([true, false, false]);
 });
 
 it("a red dot removed for today stays away after a reload, and returns the next day", async () => {

@@ -10,7 +10,7 @@ import {
   EUnlockFunction,
 } from "../../QGameEnum";
 import { CanPlayerOneClickUpgrade } from "../../tools/medalChecks";
-import { seasonDayStart } from "../../tools/season";
+import { nextDayStart, seasonDayStart } from "../../tools/season";
 import { hasComeElseRedraw } from "../schedule/turns";
 import type { CTaskData } from "../task/CTaskData";
 import { FREE_CYCLE_SEATS } from "../training/cycleRules";
@@ -105,9 +105,9 @@ export class PromptFunc extends SeenMarks {
 
   /** Whether scouting is still of use today. */
   CheckDraftDay(): boolean {
-    const today = g_game.tools.GetDayOfSeason();
-    if (!hasComeElseRedraw(seasonDayStart(0)) || today === LAST_DAY) return false;
-    const closing = seasonDayStart(today) - g_game.GetParamVal(ZParameterIndex.TLP_757);
+    const isSeason = hasComeElseRedraw(seasonDayStart(0));
+    if (!isSeason || hasComeElseRedraw(seasonDayStart(LAST_DAY - 1))) return false;
+    const closing = nextDayStart() - g_game.GetParamVal(ZParameterIndex.TLP_757);
     return !(this.CheckIsDraftDay() && hasComeElseRedraw(closing + 1));
   }
 
