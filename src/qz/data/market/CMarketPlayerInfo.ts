@@ -186,9 +186,9 @@ export class CMarketPlayerInfo extends CPlayerData {
   }
 
   UpdateFromRookieForSign(rookie: RookieForSign): void {
-    this._ReadPlayer(rookie.ProtoPlayer, rookie.ProtoPlayer.Salary, rookie.ExpiredTime);
     // The server may name no club until he has signed.
-    this._team_id = g_game.mgr_role_info.role_id;
+    rookie.ProtoPlayer.TeamId = g_game.mgr_role_info.role_id;
+    this._ReadPlayer(rookie.ProtoPlayer, rookie.ProtoPlayer.Salary, rookie.ExpiredTime);
     this.msg = rookie;
   }
 

@@ -203,13 +203,16 @@ it("the data tables set the next bid, the tax on a sale, and for which players t
   expect(offers.map((it) => it.isRecycle)).toEqual([true, false]);
 });
 
-it("a rookie who waits for the club's signature counts as its player, and keeps his medals", () => {
+it("a rookie counts as the club's player before and after he has signed, and keeps his medals", () => {
   const { player_msg } = makePlayer({ Spare7: 301, Spare8: 1 }, { TeamId: "0" });
   g_game.mgr_roster.AddPlayerInRookieForSign(
     new RookieForSign({ ProtoPlayer: player_msg, ExpiredTime: NOW + 60 }),
   );
   const rookies = g_game.mgr_market.camps.ListTrainingPlayers(undefined, Flag.Mine);
   expect(rookies.map((it) => it.GetSkill())).toEqual([[301, 1, 0, 0]]);
+  const [{ playerId }] = rookies;
+  g_game.mgr_roster.UpdateRosterForRookieSign(playerId, 5);
+  expect(g_game.mgr_roster.FindPlayerData(playerId)?.GetIsSelfPlayer()).toBe(true);
 });
 
 it.each([
