@@ -4,11 +4,13 @@ import { expect, test } from "vitest";
 import { DRAFT_DAYS } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMatchType } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
 import { seasonDayStart } from "../../src/qz/tools/season";
 import { businessOf } from "../../standin/handlers/business";
 import { findLot } from "../../standin/market/lots";
 import { playerLots } from "../../standin/market/stock";
-import { g_game, minutes, seconds, startGame, type TestGame } from "../harness";
+import { g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import {
   CAMP_TAB,
   COACH_TAB,
@@ -29,6 +31,22 @@ async function playOn(game: TestGame, ms: number): Promise<void> {
     while (game.box()) await game.answer();
   }
 }
+
+/** Puts a player up for sale. Nobody bids, and the auction ends after so many seconds. */
+async function offer(game: TestGame, id: string, duration: number): Promise<void> {
+  g_game.mgr_market.SendSellPlayer(id);
+  await game.settle();
+  const at = game.standin.at();
+  const lot = findLot(at, id);
+  if (!lot) throw new Error("He is not on sale");
+  // Nobody bids before its start.
+  lot.start = lot.finish = at.now + duration;
+  g_game.mgr_market.SendSynOpenMarketInfo();
+  await game.settle();
+}
+
+const playersOnSale = () =>
+  g_game.mgr_roster.GetAllPlayerList().filter((player) => player.playerInSell === 1).length;
 
 test.each([
   ["an open game", false],
@@ -55,19 +73,37 @@ test.each([0, 20, FIVE_MINUTES])(
     const adult =
       g_game.mgr_roster.GetRookieForSignList().find(({ ProtoPlayer }) => ProtoPlayer.Age > 19)
         ?.ProtoPlayer.PlayerId ?? "";
-    g_game.mgr_market.SendSellPlayer(adult);
-    await game.settle();
+    await offer(game, adult, 60);
     expect(onSale()).toHaveLength(1);
-    const at = game.standin.at();
-    const lot = findLot(at, adult);
-    if (!lot) throw new Error("He is not on sale");
-    // Nobody bids before its start.
-    lot.start = lot.finish = at.now + 60;
-    g_game.mgr_market.SendSynOpenMarketInfo();
     await playOn(game, minutes(1) + late * 1250);
     expect(onSale()).toEqual([]);
   },
 );
+
+test("the open screen is redrawn after each auction, even if the next one ends seconds later", async () => {
+  const game = await startGame();
+  const [first, second] = g_game.mgr_roster.GetAllPlayerList();
+  await offer(game, first.playerId, 60);
+  await offer(game, second.playerId, 68);
+  const drawn: number[] = [];
+  g_game.message.On(EGameEvent.DataRefreshed, drawn, () => drawn.push(playersOnSale()));
+  await game.wait(seconds(80));
+  expect(drawn).toEqual([1, 0]);
+});
+
+test("an unsold player's return shows soon, even if his lot has left the market before", async () => {
+  const game = await startGame({ late: 20 });
+  changeReplies(game, Command.OpenMarket, (reply) => {
+    const { now } = game.standin;
+    reply.MyMarketListArray = reply.MyMarketListArray.filter((lot) => lot.FinishTime > now);
+  });
+  await game.skip(hours(1));
+  await offer(game, g_game.mgr_roster.GetAllPlayerList()[0].playerId, 60);
+  await game.skip(minutes(1));
+  expect(playersOnSale()).toBe(1);
+  await playOn(game, seconds(30));
+  expect(playersOnSale()).toBe(0);
+});
 
 test("an open draft list drops the prospects who have been drafted", async () => {
   const game = await startGame({ day: DRAFT_DAYS[0], late: FIVE_MINUTES });

@@ -133,9 +133,9 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     return times.filter((time) => time > since).sort((a, b) => a - b)[0];
   }
 
-  /** The first second after the activity that ends first, or `Infinity` if there is none. */
-  GetEarliestEnd(): number {
-    return Math.min(...this._offers.filter((it) => it.is_playing).map((it) => it.endTime + 1));
+  /** The first second after each activity that is running. */
+  GetEnds(): number[] {
+    return this._offers.filter((it) => it.is_playing).map((it) => it.endTime + 1);
   }
 
   /** The players who are not away on an activity, best first by `attribute`. */

@@ -39,9 +39,9 @@ export class MgrStadium implements DataManager<EnumCommandId.GetMatchTicketSellI
     return this.is_stadium_level_max ? 0 : this._upgrade_finish_time;
   }
 
-  /** The first second after the upgrade, or `Infinity` if there is none. */
-  GetCompletion(): number {
-    return this.is_upgrading ? this.upgrade_finish_time + 1 : Infinity;
+  /** The first second after the upgrade, if there is one. */
+  GetCompletion(): number[] {
+    return this.is_upgrading ? [this.upgrade_finish_time + 1] : [];
   }
 
   get is_stadium_level_max(): boolean {

@@ -107,9 +107,9 @@ export class MgrSchedule
     return earliest(own.map((match) => match.start_time).filter((time) => time > since));
   }
 
-  /** When the first of the running matches may end, or `Infinity` if none is running. */
-  GetEarliestEnd(onlyOwn = false): number {
-    return Math.min(...this._Running(onlyOwn).map((it) => it.start_time + DOneMatchMinTime));
+  /** The earliest times at which the running matches may end. */
+  GetExpectedEnds(onlyOwn = false): number[] {
+    return this._Running(onlyOwn).map((match) => match.start_time + DOneMatchMinTime);
   }
 
   /**

@@ -19,8 +19,8 @@ const LAG_SECONDS = 10;
  * the player of refusals. Then redraws the open screen. Catches up at once after the device slept.
  */
 export class MomentWatch {
-  /** The jobs that are due, but not done as far as the client knows. */
-  private readonly _late = new Set<Job>();
+  /** For each job, the due times of the changes that don't show yet, and when each was first missed. */
+  private readonly _late = new Map(JOBS.map((job) => [job, new Map<number, number>()]));
   /** Times at which the open screen has to be redrawn, as its content depends on the clock. */
   private readonly _redraw_times = new Set<number>();
   /**
@@ -33,7 +33,7 @@ export class MomentWatch {
   private _stale_screen_count = 0;
   private _is_reading = false;
   private _refused_at = 0;
-  /** When the watch started. Jobs that were due earlier count as due then. */
+  /** When the watch started. */
   private _begun = 0;
 
   /** Starts the watch. After the season's end, moments no longer cause reloads. */
@@ -49,7 +49,7 @@ export class MomentWatch {
       if (now < last - LAG_SECONDS) {
         seen = Math.min(seen, now);
         this._begun = now + 1;
-        this._late.clear();
+        for (const late of this._late.values()) late.clear();
         this.MarkOld(g_game.mgr_schedule, g_game.mgr_task);
       }
       last = now;
@@ -91,21 +91,20 @@ export class MomentWatch {
   }
 
   /**
-   * Reloads the data that show whether overdue jobs are done, unless the next check of a job is
-   * still to come. By default, only notices which jobs are done. Then reloads what depends on them.
+   * Notices which overdue changes show by now, and reloads what depends on them. For the others,
+   * reloads the data that will show them, if a check was due after `since`.
    */
   private _CheckJobs(since = g_game.GetServerTime()): void {
     const now = g_game.GetServerTime();
-    for (const job of JOBS) {
-      const due = Math.max(this._begun, job.due(now, this._begun));
-      if (due <= now) {
-        this._late.add(job);
-        if (nextCheck(job, due, since) > now) continue;
-        for (const manager of job.from())
-          if (manager && !this._queue.has(manager)) this._queue.set(manager, 0);
-      } else if (due > now + LAG_SECONDS && this._late.delete(job)) {
-        this.MarkOld(...(job.old?.() ?? []));
-      }
+    for (const [job, late] of this._late) {
+      const due = job.due(now, this._begun);
+      const done = [...late.keys()].filter((time) => !due.includes(time));
+      for (const time of done) late.delete(time);
+      if (done.length > 0) this.MarkOld(...(job.old?.() ?? []));
+      for (const time of due) if (time <= now && !late.has(time)) late.set(time, now);
+      if (late.size === 0 || nextCheck(job, Math.max(...late.values()), since) > now) continue;
+      for (const manager of job.from())
+        if (manager && !this._queue.has(manager)) this._queue.set(manager, 0);
     }
   }
 
@@ -176,10 +175,10 @@ export class MomentWatch {
   }
 }
 
-/** When to check an overdue job next after `since`: the later it is, the longer the pauses. */
-function nextCheck({ every = RETRY_SECONDS, patience = 0 }: Job, due: number, since: number) {
-  let time = due;
-  while (time <= since) time += clamp((time - due - patience) / 5, every, LONGEST_PAUSE);
+/** When to check an overdue job next after `since`: the longer it takes, the longer the pauses. */
+function nextCheck({ every = RETRY_SECONDS, patience = 0 }: Job, missed: number, since: number) {
+  let time = missed;
+  while (time <= since) time += clamp((time - missed - patience) / 5, every, LONGEST_PAUSE);
   return time;
 }
 

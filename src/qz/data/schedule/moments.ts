@@ -27,11 +27,8 @@ export interface Moment {
 
 /** A change that the server makes by itself, and that the client recognizes in its data. */
 export interface Job {
-  /**
-   * When the server should have made the change, or `Infinity` if none is pending. `begun` is when
-   * the watch started.
-   */
-  due(now: number, begun: number): number;
+  /** When the server should make each change that is pending. `begun` is when the watch started. */
+  due(now: number, begun: number): readonly number[];
   /** The data that show the change. From the due time on, they are reloaded until they do. */
   from(): Old;
   /** The least number of seconds between two such reloads. */
@@ -42,7 +39,8 @@ export interface Job {
   old?(): Old;
 }
 
-const LOOKS = [5, 30, 120, 600, 3600];
+const LOOKS = [5, 30, 120, 600];
+const LAST_LOOK = 3600;
 /** At midnight all clients ask at once, so this look comes some minutes later. */
 const DAY_LOOKS = [360];
 /** How much longer than the shortest match a match usually takes at most, in seconds. */
@@ -59,11 +57,17 @@ export const MOMENTS: readonly Moment[] = [
     next: (since) => g_game.mgr_schedule.GetNextTipOff(since),
     old: () => [g_game.mgr_schedule],
   },
-  // A match has ended. Its result is one of the `JOBS`, but the next round may be drawn later.
+  // A match has ended. `JOBS` loads its result, but what follows from it may come later.
   {
     next: (since) => g_game.mgr_schedule.GetLastEnd(since),
     old: results,
     looks: LOOKS,
+  },
+  // The next round is drawn, perhaps long after the match.
+  {
+    next: (since) => g_game.mgr_schedule.GetLastEnd(since),
+    old: () => [g_game.mgr_schedule],
+    looks: [LAST_LOOK],
   },
   // A day of the season begins.
   {
@@ -97,7 +101,7 @@ export const MOMENTS: readonly Moment[] = [
   {
     next: nextDraft,
     old: () => [g_game.mgr_market.draft.GetRookieInfo() && g_game.mgr_market.full_sync],
-    looks: LOOKS,
+    looks: [...LOOKS, LAST_LOOK],
   },
   // Players come back from a business activity.
   {
@@ -110,7 +114,7 @@ export const MOMENTS: readonly Moment[] = [
 export const JOBS: readonly Job[] = [
   // A match of the club ends.
   {
-    due: () => g_game.mgr_schedule.GetEarliestEnd(true),
+    due: () => g_game.mgr_schedule.GetExpectedEnds(true),
     from: () => [g_game.mgr_schedule.running],
     patience: LONGEST_OVERRUN,
     old() {
@@ -120,7 +124,7 @@ export const JOBS: readonly Job[] = [
   },
   // The last match of the round ends.
   {
-    due: () => g_game.mgr_schedule.GetEarliestEnd(),
+    due: () => g_game.mgr_schedule.GetExpectedEnds(),
     from: () => [g_game.mgr_schedule.running],
     every: SECONDS_PER_MINUTE,
     patience: LONGEST_OVERRUN,
@@ -143,7 +147,7 @@ export const JOBS: readonly Job[] = [
   },
   // A business activity ends, which makes room for another offer.
   {
-    due: () => g_game.mgr_finance.business_activity.GetEarliestEnd(),
+    due: () => g_game.mgr_finance.business_activity.GetEnds(),
     from: () => [g_game.mgr_finance.business_activity],
   },
   // Building work at the arena ends.
@@ -220,15 +224,15 @@ function nextDraft(since: number): number | undefined {
 }
 
 /** Midnight, unless its login day has been counted. The sign-in counts for its own day. */
-function loginDayDue(now: number, begun: number): number {
+function loginDayDue(now: number, begun: number): number[] {
   const login = g_game.mgr_activity.GetSevenDayLogin();
   const midnight = nextDay(now - DNumberOfSecondsPerDay);
   const isCounted = midnight < begun || login.counted_at > midnight - SLOW_CLOCK;
-  return isCounted || !login.HasDaysToCome() ? Infinity : untilGivenUp(midnight, now);
+  return isCounted || !login.HasDaysToCome() ? [] : untilGivenUp(midnight, now);
 }
 
 /** The last time for cycle training, unless its results are there or nobody was to be trained. */
-function trainingDue(now: number): number {
+function trainingDue(now: number): number[] {
   const { mgr_schedule, mgr_training, mgr_supporter } = g_game;
   const time = mgr_schedule.GetTrainingTime(now - DNumberOfSecondsPerDay) ?? Infinity;
   // Paying members have extra seats. These stay taken when the membership ends, but nobody is
@@ -239,18 +243,18 @@ function trainingDue(now: number): number {
       (it) => it.GetTrainingType() !== ECycleSeatType.Supporter || mgr_supporter.IsSupporter(time),
     );
   const hasResults = mgr_training.GetLastCycleTrainTime() > time - DAnHourTime;
-  return isTraining && !hasResults ? untilGivenUp(time, now) : Infinity;
+  return isTraining && !hasResults ? untilGivenUp(time, now) : [];
 }
 
-function untilGivenUp(time: number, now: number): number {
-  return now < time + GIVE_UP_SECONDS ? time : Infinity;
+function untilGivenUp(time: number, now: number): number[] {
+  return now < time + GIVE_UP_SECONDS ? [time] : [];
 }
 
 /**
- * When the next auction of one of the club's players or rookies ends. An unknown end counts as due,
- * as after the sign-in: the market is then loaded.
+ * When the auctions of the club's players and rookies end. An unknown end counts as due, as after
+ * the sign-in: the market is then loaded.
  */
-function saleDue(): number {
+function saleDue(): number[] {
   const { mgr_roster, mgr_market } = g_game;
   const players = mgr_roster.GetAllPlayerList().filter((player) => player.playerInSell === 1);
   const rookies = mgr_roster
@@ -260,5 +264,5 @@ function saleDue(): number {
     ...players.map((player) => player.playerId),
     ...rookies.map(({ ProtoPlayer }) => ProtoPlayer.PlayerId),
   ];
-  return Math.min(...ids.map((id) => mgr_market.GetSaleEnd(id) ?? 0));
+  return ids.map((id) => mgr_market.GetSaleEnd(id) ?? 0);
 }
