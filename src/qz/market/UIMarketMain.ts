@@ -56,11 +56,11 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
   }
 
   /** Fetches the coaches in advance, so that they are there when their tab is opened. */
-  private _FetchCoaches(): void {
+  private _FetchCoaches(pause = RETRY_MS): void {
     if (!this.IsOpen()) return;
     g_game.mgr_trainer_market.SendSynOpenMarketInfo(
       () => g_game.message.Send(EGameEvent.MarketRefreshTrainer),
-      () => g_game.timer.Once(RETRY_MS, this, this._FetchCoaches),
+      () => g_game.timer.Once(pause, this, this._FetchCoaches, [2 * pause]),
     );
   }
 
