@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { PlayerSellInfo } from "../../src/proto/msgprotoclass_qz";
 import { trainerTypeName } from "../../src/qz/data/market/CMarketTrainer";
 import { ENewsType, ETrainerType } from "../../src/qz/QGameEnum";
 import { Refusal } from "../../standin/feature";
@@ -175,6 +176,18 @@ it("a coach's auction ends in time, and not before, if the server's replies lack
   expect(game.isShown(COACH)).toBe(false);
   await game.until(() => !lots().includes(ending), minutes(1));
   expect(others.filter((it) => !lots().includes(it))).toEqual([]);
+});
+
+it("a coach's window closes if the server ends his auction before its time", async () => {
+  const game = await openCoaches();
+  await game.tap(`${LIST}/#3`);
+  changeReplies(game, Command.RefreshMarketTrainerList, (reply) => {
+    reply.PlayerSellInfoArray = reply.PlayerSellInfoArray.map(
+      ({ PlayerId }) => new PlayerSellInfo({ PlayerId: "0", OriginalId: PlayerId }),
+    );
+  });
+  await game.wait(seconds(10));
+  expect(game.isShown(COACH)).toBe(false);
 });
 
 it("a first bid for a coach on the watch list must be confirmed if his auction still has long to run", async () => {

@@ -136,7 +136,8 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   protected _Poll(secondsLeft: number, request: (answered: () => void) => void): void {
     const now = g_game.GetServerTime();
     const isTooSoon = now - this._bid_last_syn_time < pollPause(secondsLeft);
-    if (this._is_awaiting_reply || isTooSoon) return;
+    // Once a reply has ended the auction, the next poll closes the window.
+    if (this._is_awaiting_reply || (isTooSoon && this.player?.IsInSell())) return;
     this._is_awaiting_reply = true;
     this._bid_last_syn_time = now;
     request(() => {
