@@ -6,6 +6,7 @@ import { findMatch } from "../../standin/world/battles";
 import { scheduleMatch } from "../../standin/world/matches";
 import { startOfDay } from "../../standin/world/state";
 import { days, g_game, minutes, seconds, startGame, type TestGame } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import { recordEvents } from "../support/recordEvents";
 
 const refreshes = (game: TestGame) => game.timesSent(Command.RefreshMatchInfo);
@@ -76,6 +77,18 @@ it("the game keeps track of a match that is running at login until its end, even
   const done = vi.fn();
   g_game.mgr_schedule.RefreshRunningMatch(done);
   expect(done).toHaveBeenCalledOnce();
+});
+
+it("a live match stays in the schedule, even if the server only names the finished ones when asked for results", async () => {
+  const game = await startGame({ matchUnderWay: true });
+  changeReplies(game, Command.RefreshMatchInfo, (reply, { MatchIds }) => {
+    if (MatchIds.ObjN64Array.length > 0)
+      reply.MatchInfoArray = reply.MatchInfoArray.filter((match) => match.IsFinish === 1);
+  });
+  const match = nextMatch().match_id;
+  g_game.mgr_schedule.RefreshRunningMatch();
+  await game.settle();
+  expect(nextMatch().match_id).toBe(match);
 });
 
 it("if a play-off match is added when the club has no matches left, the game knows of it by the next day", async () => {

@@ -148,6 +148,8 @@ export class MgrSchedule
     for (const match of this._Missing(records, asked)) {
       this._dropped.add(match.match_id);
       this._matches_by_type.get(match.type)?.delete(match.match_id);
+      // If the match is still on, it comes back with the whole schedule.
+      this.moments.MarkOld(this);
     }
 
     // Each result changes the standings, even while other matches of the round are still on.

@@ -55,9 +55,9 @@ export class MomentWatch {
       last = now;
       if (now <= g_game.mgr_role_info.curSessionFinishTime) {
         for (const { next, announce, old, looks = [] } of MOMENTS) {
-          const hasCome = (look = 0) => (next(seen - look) ?? Infinity) + look <= now;
-          if (hasCome()) announce?.();
-          if (hasCome() || looks.some(hasCome)) this.MarkOld(...old());
+          const hasCome = (look: number) => (next(seen - look) ?? Infinity) + look <= now;
+          if (announce && hasCome(0)) announce();
+          if ([0, ...looks].some(hasCome)) this.MarkOld(...old());
         }
         this._CheckJobs(seen);
         // A late reply can set the clock back a little. Moments that have come must not come again.
