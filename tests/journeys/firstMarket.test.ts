@@ -123,6 +123,7 @@ it("a player won in the last seconds of a practice auction joins the club despit
   expect(g_game.mgr_roster.FindPlayerData(playerId)).toBeUndefined();
   game.standin.faults.add(Command.GetGuidancePlayer, "lost");
   await game.until(() => game.timesSent(Command.GetGuidancePlayer) === 2);
+  game.standin.faults.add(Command.GetGuidancePlayer, { code: 1212 });
   await game.reload();
   expect(game.text(NEW_PLAYER)).toContain(playerName);
   await game.tapOutside();

@@ -59,7 +59,7 @@ export class CBetData extends BetCalendar {
     return this.max_bet_count * this.min_chip_one_time;
   }
 
-  /** Whether bets are taken now, by the server's word and by the calendar. */
+  /** Whether both the server and the calendar allow bets now. */
   get takes_bets(): boolean {
     return this.is_bet_time && this.is_in_bet_time;
   }

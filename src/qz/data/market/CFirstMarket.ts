@@ -231,7 +231,8 @@ export class CFirstMarket {
         settle();
       };
       this.SendGetGuidancePlayer(win.number, onSigned, (code, reply) => {
-        const isHandedOver = code === EMarketError.NotOnSale;
+        const isHandedOver =
+          code === EMarketError.NotOnSale || g_game.mgr_roster.FindPlayerData(id) !== undefined;
         // Shown although no tap caused this request: the player has bid, and expects a result.
         if (!isHandedOver && !isRepeated) initiative.player(() => net.DefaultErrorFun(reply));
         if (isHandedOver || g_game.GetServerTime() > win.finishTime + PATIENCE) {
