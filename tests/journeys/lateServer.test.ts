@@ -105,6 +105,14 @@ test("an unsold player's return shows soon, even if his lot has left the market 
   expect(playersOnSale()).toBe(0);
 });
 
+test("the results of a training that took place while the phone slept show when it wakes up", async () => {
+  const game = await startGame({ day: 13 });
+  const training = g_game.mgr_schedule.GetTrainingTime() ?? 0;
+  await game.skipTo(training - 5 * 3600);
+  await game.skipTo(training + 5 * 3600);
+  expect(g_game.mgr_training.GetLastCycleTrainTime()).toBe(training);
+});
+
 test("an open draft list drops the prospects who have been drafted", async () => {
   const game = await startGame({ day: DRAFT_DAYS[0], late: FIVE_MINUTES });
   await follow(game, [OPEN_MARKET, DRAFT_TAB]);

@@ -176,10 +176,11 @@ export class MomentWatch {
 }
 
 /** When to check an overdue job next after `since`: the longer it takes, the longer the pauses. */
-function nextCheck({ every = RETRY_SECONDS, patience = 0 }: Job, missed: number, since: number) {
+function nextCheck(job: Job, missed: number, since: number): number {
+  const { every = RETRY_SECONDS, patience = 0, limit = Infinity } = job;
   let time = missed;
   while (time <= since) time += clamp((time - missed - patience) / 5, every, LONGEST_PAUSE);
-  return time;
+  return time <= missed + limit ? time : Infinity;
 }
 
 /** Uses the absolute difference: after a clock correction, `since` can lie in the future. */

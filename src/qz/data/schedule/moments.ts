@@ -33,8 +33,10 @@ export interface Job {
   from(): Old;
   /** The least number of seconds between two such reloads. */
   every?: number;
-  /** How many seconds after the due time the reloads become rarer. */
+  /** After how many seconds the reloads become rarer. */
   patience?: number;
+  /** After how many seconds they stop, as the change won't come. By default, they never do. */
+  limit?: number;
   /** The data to reload once the change shows. The open screen is redrawn in any case. */
   old?(): Old;
 }
@@ -45,8 +47,6 @@ const LAST_LOOK = 3600;
 const DAY_LOOKS = [360];
 /** How much longer than the shortest match a match usually takes at most, in seconds. */
 const LONGEST_OVERRUN = 1200;
-/** After so many seconds, training results or a login day that are still missing won't come. */
-const GIVE_UP_SECONDS = 3600;
 /** How far a slow clock may lag behind the server's, in seconds. */
 const SLOW_CLOCK = 10;
 
@@ -134,11 +134,13 @@ export const JOBS: readonly Job[] = [
   {
     due: loginDayDue,
     from: () => [g_game.mgr_activity],
+    limit: DAnHourTime,
   },
   // The players have had their cycle training.
   {
     due: trainingDue,
     from: () => [g_game.mgr_player_training],
+    limit: DAnHourTime,
   },
   // The auction of one of the club's players or rookies ends, perhaps without a buyer.
   {
@@ -228,11 +230,14 @@ function loginDayDue(now: number, begun: number): number[] {
   const login = g_game.mgr_activity.GetSevenDayLogin();
   const midnight = nextDay(now - DNumberOfSecondsPerDay);
   const isCounted = midnight < begun || login.counted_at > midnight - SLOW_CLOCK;
-  return isCounted || !login.HasDaysToCome() ? [] : untilGivenUp(midnight, now);
+  return isCounted || !login.HasDaysToCome() ? [] : [midnight];
 }
 
-/** The last time for cycle training, unless its results are there or nobody was to be trained. */
-function trainingDue(now: number): number[] {
+/**
+ * The last time for cycle training, unless its results are there or nobody was to be trained. The
+ * sign-in loads older results.
+ */
+function trainingDue(now: number, begun: number): number[] {
   const { mgr_schedule, mgr_training, mgr_supporter } = g_game;
   const time = mgr_schedule.GetTrainingTime(now - DNumberOfSecondsPerDay) ?? Infinity;
   // Paying members have extra seats. These stay taken when the membership ends, but nobody is
@@ -243,11 +248,7 @@ function trainingDue(now: number): number[] {
       (it) => it.GetTrainingType() !== ECycleSeatType.Supporter || mgr_supporter.IsSupporter(time),
     );
   const hasResults = mgr_training.GetLastCycleTrainTime() > time - DAnHourTime;
-  return isTraining && !hasResults ? untilGivenUp(time, now) : [];
-}
-
-function untilGivenUp(time: number, now: number): number[] {
-  return now < time + GIVE_UP_SECONDS ? [time] : [];
+  return isTraining && !hasResults && time > begun - DAnHourTime ? [time] : [];
 }
 
 /**
