@@ -60,7 +60,7 @@ export default texts({
     "好友用你的邀请码创建球队，他可获得#pUI/main/IconDiamondp#[b]{0}[/b]。\n他每次充值，你都能得到[b]{1}%[/b]的钻石。",
   ],
   friend_copy_code: ["Copy", "复制"],
-  friend_change_inviter: ["Change inviter", "变更邀请人"],
+  friend_change_inviter: ["Enter inviter's code", "填写邀请人"],
   Friends_invitation_change_title: ["Who invited you?", "填写邀请人"],
   Friends_invitation_change_button: ["Confirm", "确定"],
   Friends_invitation_change_chick: [

@@ -8,7 +8,7 @@ export default texts({
   "main_round_semi-final": ["Semifinal", "半决赛"],
   main_round_quarterfinals: ["Quarterfinal", "四分之一决赛"],
   main_round_relegation: ["Relegation", "保级赛"],
-  main_nomatch_tips1: ["Nothing scheduled before\n{0}", "{0}前\n暂无比赛"],
+  main_nomatch_tips1: ["No games scheduled before\n{0}", "{0}前\n暂无比赛"],
   main_lastgame_title: ["Last game", "上一场"],
 
   // The ways into the game

@@ -147,7 +147,7 @@ export default texts({
   trainer_level_tip: ["Level: ", "等级："],
   trainer_effect: [
     "{0} grows fast up to {1} ({2} without him).",
-    "{0}的训练上限为{1}（无教练时为{2}）。",
+    "{0}可快速提升至{1}\n（无教练时为{2}）。",
   ],
   trainer_player: ["Career", "球员生涯"],
   trainer_detail: ["He had no great career as a player.", "他没有值得一提的球员生涯。"],
@@ -157,7 +157,7 @@ export default texts({
     "教练签至本赛季结束，并取代同类型的现任教练。",
   ],
   trainer_explain_day: [
-    "[b]The best coaches coming up for sale, by day[/b]\n{0}",
+    "[b]Best new coaches, by day of the season[/b]\n{0}",
     "[b]赛季各日新上架教练的最高等级[/b]\n{0}",
   ],
   trainer_explain_day2: ["{0}: {1}", "第{0}天：{1}"],

@@ -2,11 +2,11 @@ import { texts } from "../define";
 
 export default texts({
   match_game_record_mismatch: [
-    "This replay could not be read. Please try again later.",
-    "比赛回放无法读取，请稍后再试。",
+    "This game can't be shown right now.\nPlease try again later.",
+    "这场比赛暂时无法播放，请稍后再试。",
   ],
   match_need_update: [
-    "This replay was recorded by another version of the app. Update the app to watch it.",
-    "该比赛回放的版本与游戏不符，请更新游戏后观看。",
+    "Your version of the app can't show this game.\nIf there is an update, install it.",
+    "当前版本无法播放这场比赛。\n如有新版本，请更新后再试。",
   ],
 });

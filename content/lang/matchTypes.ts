@@ -17,8 +17,5 @@ export default texts({
     "More games may follow:\nother clubs are still playing",
     "后续赛程尚未确定\n其他球队仍在比赛",
   ],
-  main_nomatch_tips_seasonend: [
-    "Nothing more this season.\nIt ends on {0}",
-    "本赛季已无安排\n赛季将于{0}结束",
-  ],
+  main_nomatch_tips_seasonend: ["The season ends on\n{0}", "本赛季结束时间\n{0}"],
 });
