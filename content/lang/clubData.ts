@@ -2,7 +2,10 @@ import { texts } from "../define";
 
 export default texts({
   unlock_after_mission: ["Unlocks after this mission: {0}", "完成任务后开启：{0}"],
-  unlock_after_stage: ["Beat {0} in Challenge to unlock", "在挑战赛中击败{0}后开启"],
+  unlock_after_stage: [
+    "Beat {0} in Challenge\nto unlock this",
+    "在挑战赛中击败{0}\n即可开启此功能",
+  ],
 
   reminder_NewFriend: ["A friend sent you a message", "好友有新消息"],
   reminder_NewNews: ["You have new mail", "有新邮件"],

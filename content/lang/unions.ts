@@ -46,7 +46,7 @@ export default texts({
   union_name_error_diamond: ["You don't have enough diamonds.", "钻石不足。"],
   union_logo_title: ["Union logo", "公会徽标"],
   union_logo_pattern: ["Emblem", "图案"],
-  union_logo_flag: ["Banner", "旗帜"],
+  union_logo_flag: ["Background", "背景"],
 
   // The player's own union
   union_operation_members: ["Members {0}/{1}", "成员 {0}/{1}"],
