@@ -38,8 +38,7 @@ export function bookTickets(at: ClubMoment, match: Match): MailFields[] {
 
 export function settleDay(at: ClubMoment): MailFields[] {
   const { TeamSalary, LeagueLevelAvgSalary } = salaryFigures(at.world, at.club);
-  // The client counts wages that are settled now towards the new day, so the television money is
-  // dated to that day too.
+  // The television money is for the new day, and dated to it.
   const newDay = { ...at, now: at.now + SETTLEMENT_LEAD + MINUTE };
   bookGold(newDay, Entry.TouramentBonus, Math.round(BROADCAST_SHARE * LeagueLevelAvgSalary));
   bookGold(at, Entry.PlayerSalary, -TeamSalary);

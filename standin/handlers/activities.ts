@@ -63,17 +63,16 @@ function activityRecords(at: ClubMoment) {
   const state = activityProgress(at);
   if (state.countedOn < dayOfSeason(at)) {
     state.countedOn = dayOfSeason(at);
-    state.loginDays = Math.min(LOGIN_DAYS, state.loginDays + 1);
+    state.loginDays++;
   }
   return {
     ActivityLogin: {
-      IsOpen: Number(state.claimedDays.length < LOGIN_DAYS),
+      IsOpen: Number(state.loginDays <= LOGIN_DAYS),
       LoginDays: state.loginDays,
       ObjN32Array: state.claimedDays,
     },
     GrowthFund: {
       IsRecharge: Number(hasBought(at, ERechargeType.FUND)),
-      Id: FUND_PAYOUTS[0].GrowthFundId,
       MaxLevel: at.club.leagueLevel,
       ObjN32Array: state.claimedPayouts,
     },

@@ -43,7 +43,7 @@ export const firstMarket: Feature = {
       offer.isSigned = true;
       const player = structuredClone(offer.player);
       const [from] = tradingClubs(at);
-      movePlayer(at, { player, from, to: at.club, price, isAnnounced: true });
+      movePlayer(at, { player, from, to: at.club, price });
       return { ProtoPlayer: protoPlayer(at, player), Money: String(at.club.gold) };
     },
   },

@@ -2,11 +2,10 @@ import { parameterValue } from "../../content/tables/lib/allRows";
 import { ZParameterIndex } from "../../src/parameter_def";
 import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import type { PlayerList } from "../../src/proto/msgprotoclass_qz";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { dueInAuction } from "../market/auction";
 import { bid, setCeiling } from "../market/bidding";
-import { allLots, listing, saleInfo } from "../market/lots";
+import { allLots, findLot, listing, saleInfo } from "../market/lots";
 import { dismiss, putUpForSale, sparePlayer, withdrawFromSale } from "../market/selling";
 import { coachLots, marketCloseTime, playerLots } from "../market/stock";
 import { protoPlayer } from "../messages/players";
@@ -14,7 +13,7 @@ import { squad } from "../messages/squad";
 import { campInfo } from "../rookies/camps";
 import { draftInfo } from "../rookies/draft";
 import { tradableRookie, waitingList } from "../rookies/waiting";
-import { type ClubMoment, clubState } from "../world/state";
+import { clubState } from "../world/state";
 
 const reports = clubState("marketReports", () => ({ NextReportTime: 0 }));
 
@@ -31,8 +30,15 @@ export const market: Feature = {
     [Command.OpenTrainerMarket]: (_, at) => ({
       MyMarketListArray: coachLots(at).map((lot) => listing(at, lot)),
     }),
-    [Command.RefreshMarketPlayerList]: ({ PlayerList }, at) => sales(at, PlayerList),
-    [Command.RefreshMarketTrainerList]: ({ PlayerList }, at) => sales(at, PlayerList),
+    [Command.RefreshMarketPlayerList]: ({ PlayerList }, at) => ({
+      PlayerSellInfoArray: valuesOf(PlayerList.ObjN64Array).map((id) => saleInfo(at, id)),
+    }),
+    // Unlike a player, a coach whose auction is over is left out.
+    [Command.RefreshMarketTrainerList]: ({ PlayerList }, at) => ({
+      PlayerSellInfoArray: valuesOf(PlayerList.ObjN64Array)
+        .filter((id) => findLot(at, id))
+        .map((id) => saleInfo(at, id)),
+    }),
 
     [Command.BidPlayer]: ({ PlayerId, Price }, at) => bid(at, PlayerId, Price),
     [Command.BidTrainer]: ({ TrainerId, Price }, at) => bid(at, TrainerId, Price),
@@ -68,7 +74,3 @@ export const market: Feature = {
     },
   },
 };
-
-function sales(at: ClubMoment, { ObjN64Array }: PlayerList) {
-  return { PlayerSellInfoArray: valuesOf(ObjN64Array).map((id) => saleInfo(at, id)) };
-}

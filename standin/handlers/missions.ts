@@ -102,12 +102,14 @@ function claim(row: GoalRow, count: number, claimedIds: number[]): void {
   claimedIds.push(row.Id);
 }
 
+/** Leaves out the missions and targets without any progress. */
 function allTasks(at: ClubMoment) {
   const groups = new Set(allRows.mission_achievement.map((row) => row.Group));
+  const hasBegun = ({ FinishCount }: { FinishCount: number }) => FinishCount > 0;
   return {
     MissionAndAchv: {
-      MissionArray: allRows.mission.map((row) => missionOf(at, row)),
-      SeasonTargetArray: allRows.mission_season.map((row) => target(at, row)),
+      MissionArray: allRows.mission.map((row) => missionOf(at, row)).filter(hasBegun),
+      SeasonTargetArray: allRows.mission_season.map((row) => target(at, row)).filter(hasBegun),
       AchievementArray: [...groups].map((group) => achievement(at, group)),
     },
   };

@@ -50,7 +50,7 @@ function overview(at: ClubMoment): MessageInit<TeamOverview> {
     UnionName: union?.name,
     WorldRank: rankedClubs(world).indexOf(club) + 1,
     CountryRank: rankedClubs(world, club.country).indexOf(club) + 1,
-    TeamHistoryArray: trophiesOf(at).filter((it) => it.SeasonIndex === world.pastSeason.index),
+    TeamHistoryArray: trophiesOf(at),
     RecentMatchArray: results
       .slice(-RECENT_MATCHES)
       .map(({ match, won }) => ({ Id: match.id, Type: match.type, Win: Number(won) })),

@@ -135,7 +135,6 @@ function holdDraft(at: Moment): void {
 }
 
 function handOver(at: ClubMoment, pick: Player, draftPick: number): void {
-  Object.assign(scouting(at), { scouted: [], targets: [] });
   awaitSignature(at, { ...structuredClone(pick), draftPick });
   sendMail(at, mailOf(ENewsType.Draft_Report_Ready));
 }

@@ -15,7 +15,7 @@ import type { Player } from "../world/types";
 
 export function rookieForSign(at: ClubMoment, { player, until }: Unsigned) {
   const IsInSell = Number(findLot(at, player.id) !== undefined);
-  return { ExpiredTime: until, ProtoPlayer: { ...protoPlayer(at, player), IsInSell } };
+  return { ExpiredTime: until, ProtoPlayer: { ...protoPlayer(at, player), TeamId: "0", IsInSell } };
 }
 
 export function waitingList(at: ClubMoment) {

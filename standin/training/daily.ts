@@ -68,9 +68,9 @@ export function collectDailyGains(at: ClubMoment, players: readonly Player[]): R
 export function dailyTrainingMessage(at: ClubMoment): MessageInit<DailyTraining> {
   const { sessions } = dailyTraining(at);
   return {
-    PlayerDailyTrainingInfoArray: at.club.players.map(({ id: PlayerId }) => {
+    PlayerDailyTrainingInfoArray: at.club.players.flatMap(({ id: PlayerId }) => {
       const session = sessions[PlayerId];
-      if (!session) return { PlayerId };
+      if (!session) return [];
       const { height, bmi, age, value, ability, potential, leagueLevel } = session.trainee;
       return {
         PlayerId,

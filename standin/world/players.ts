@@ -10,7 +10,6 @@ import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
-import { BASIC_MEDAL } from "./medals";
 import { everybody, type Moment, newId, worldState } from "./state";
 import type { Club, Lineup, Player } from "./types";
 
@@ -21,7 +20,6 @@ export const POSITIONS = ["PG", "SG", "SF", "PF", "C"] as const;
 const FORMS = [2, 3, 3, 3, 3, 4, 5];
 const TYPICAL_HEIGHTS = [186, 193, 200, 205, 211];
 const PEAK_AGE = 27;
-const MEDAL_PLACES = [...EAbilityIdxBySlotId, BASIC_MEDAL];
 const COMPLEXIONS: Record<string, Complexion[]> = {
   Africa: ["dark"],
   Asia: ["medium"],
@@ -74,7 +72,7 @@ export function createPlayer(
   const country = random.pick(COUNTRIES);
   potential ??= overall + Math.max(1, PEAK_AGE - age) * random.between(2.2, 3.2);
   const attributes = playerAttributes(POSITIONS[position], overall, potential, random.next);
-  for (const place of MEDAL_PLACES) attributes[place] = LOCKED_SLOT * HUNDREDTHS;
+  for (const place of EAbilityIdxBySlotId) attributes[place] = LOCKED_SLOT * HUNDREDTHS;
   const complexion = random.pick(COMPLEXIONS[country.continent] ?? ["light", "medium", "dark"]);
   const id = newId(world);
   return {

@@ -23,8 +23,6 @@ export interface Deal {
   price?: number;
   /** The league's share of the price, in percent. */
   tax?: number;
-  /** The buyer's client presents the player by itself, and needs no mail. */
-  isAnnounced?: boolean;
 }
 
 /** Every player who joins or leaves a club goes through here. */
@@ -87,14 +85,14 @@ function leave(at: ClubMoment, { player, to, price = 0, tax = 0 }: Deal): void {
   sendTransferMail(at, kind, player, { other: to, numbers: [proceeds, price] });
 }
 
-function join(at: ClubMoment, { player, from, price = 0, isAnnounced }: Deal): void {
+function join(at: ClubMoment, { player, from, price = 0 }: Deal): void {
   const { club } = at;
   while (club.players.some((it) => it.number === player.number)) player.number++;
   player.joinedAt = at.now;
   club.players.push(player);
   if (isOwned(at.world, club.id)) countTalent(at, ratingOf(player, EPlayerAttr.Spare20));
   bookGold(at, EEarningAndExpend.TransferExpend, -price);
-  if (!from || isAnnounced) return;
+  if (!from) return;
   const about = { other: from, holder: club, numbers: [price, 0] };
   sendTransferMail(at, ENewsType.Transfer_GotNewPlayer, player, about);
 }

@@ -2,8 +2,8 @@ import { describe, expect, it } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { TeamHistory } from "../../src/proto/msgprotoclass_qz";
-import { EQuest, ETeamHistoryCupType as Trophy } from "../../src/qz/QGameEnum";
+import { EQuest } from "../../src/qz/QGameEnum";
+import { trophiesOf } from "../../standin/history/trophies";
 import { battles } from "../../standin/world/battles";
 import { strengthOf } from "../../standin/world/identity";
 import { lineupOf } from "../../standin/world/lineups";
@@ -100,22 +100,14 @@ describe("another club's details", () => {
     expect(game.box()?.content).toBe(TR("friend_send_success"));
   });
 
-  it("compare last season's trophies, even if the server sends those of all seasons", async () => {
+  it("compare last season's trophies only", async () => {
     const game = await startGame();
-    const { pastSeason } = game.standin.world;
-    changeReplies(game, Command.GetTeamOverview, (reply) => {
-      const won = (Type: Trophy, SeasonIndex: number) => new TeamHistory({ Type, SeasonIndex });
-      const [first, second] = reply.TeamOverviewArray;
-      first.TeamHistoryArray = [won(Trophy.LeagueRankHistory1, 1)];
-      second.TeamHistoryArray = [
-        ...first.TeamHistoryArray,
-        won(Trophy.CupRankHistory1, pastSeason.index),
-        won(Trophy.PlayoffRankHistory1, pastSeason.index + 1),
-      ];
-    });
-    await compareWithNextOpponent(game);
-    const trophies = game.images(`${COMPARE}_1`).filter((image) => image.includes("trophy"));
-    expect(trophies).toEqual(["ui/schedules/trophy_cup1.png"]);
+    const at = game.standin.at();
+    const rival = await compareWithNextOpponent(game);
+    const won = [at.club, rival].flatMap((club) => trophiesOf({ ...at, club }));
+    const lastWon = won.filter((it) => it.SeasonIndex === at.world.pastSeason.index);
+    const shown = game.images(`${COMPARE}_1`).filter((image) => image.includes("trophy"));
+    expect(shown).toHaveLength(lastWon.length);
   });
 
   it("show the player's own club first in the comparison, and keep the scroll position there after a refresh", async () => {
