@@ -19,21 +19,15 @@ const RESERVES = { established: 1, new: 2 };
 const SMALLEST_ROSTER = 8;
 export const ROSTER_TOO_SMALL = 1212;
 
-const nobody = (count: number) => ({ ObjN64Array: new Array<string>(count).fill(NO_PLAYER) });
-
 /** How a club plays until its owner says otherwise. */
 function usualTactics(): Lineup["tactics"] {
   const minutes = parameterValue(ZParameterIndex.TLP_DEFAULT_STAMINA_TIME);
-  const emptyGroup = { KeyPlayerList: nobody(4), MyPlayerList: nobody(4) };
   return {
     TacOff: ETacticType.Equilibria,
     TacDef: ETacticType.Equilibria,
     PickRoll: 1,
     StaminaPerArray: new Array<number>(ON_COURT).fill(minutes),
     MoraleLevel: EDefensiveInstensity.Normal,
-    KeyDefenceArray: [emptyGroup, emptyGroup],
-    PaintAttacker: nobody(2),
-    PerimeterAttacker: nobody(2),
   };
 }
 
@@ -71,7 +65,7 @@ export function protoRoster(club: Club, lineup: Lineup): MessageInit<ProtoRoster
   const { starters, bench, reserves, tactics } = lineup;
   return {
     ...tactics,
-    AllPlayersArray: [...new Set([...starters, ...bench, ...reserves])].filter(isHere),
+    AllPlayersArray: places([...starters, ...bench, ...reserves]),
     StartPlayersArray: places(starters),
     BenchPlayersArray: places(bench),
     CurMorale: club.morale,

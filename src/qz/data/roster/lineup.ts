@@ -12,9 +12,10 @@ export const MATCH_MINUTES = 48;
 /** How long each starter of an opponent is assumed to play. */
 export const OPPONENT_MINUTES = 30;
 
-/** Whether two lists agree in their first `count` places. */
+/** Whether two lists agree in their first `count` places. A missing place counts as empty. */
 export function sameLeading<T>(count: number, one: readonly T[], other: readonly T[]): boolean {
-  return Array.from({ length: count }).every((_, index) => one[index] === other[index]);
+  const at = (list: readonly T[], index: number) => list[index] ?? NO_PLAYER;
+  return Array.from({ length: count }).every((_, index) => at(one, index) === at(other, index));
 }
 
 /** Sorts players by an attribute, best first. Equal players keep their order. */
