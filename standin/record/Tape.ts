@@ -24,11 +24,6 @@ interface StatChanges {
   changes: [statistic: number, increment: number][];
 }
 
-/**
- * How many frames repeat a new score: a viewer at four times the speed sees only every fourth
- * frame.
- */
-const SCORE_FRAMES = 4;
 const LONGEST_STEP = MOVE_BIAS - 1;
 
 /** Writes the frames: what has changed on the floor and the scoreboard since the one before. */
@@ -40,7 +35,6 @@ export class Tape {
   private ball = { index: 0, x: 0, y: 0, team: 0 };
   private task?: BallTask;
   private clockWord = 0;
-  private scoreFrames = 0;
   private events: TapeEvent[] = [];
   private medals: { index: number; medal: number }[] = [];
   private stats: StatChanges[] = [];
@@ -64,9 +58,6 @@ export class Tape {
       keeper.result[side].lines.forEach((line, place) => {
         const changes = changesOf(before[side][place], line);
         if (changes.length > 0) this.stats.push({ index: indexOf(setup, side, place), changes });
-        if (line[EPlayerData.PTS] !== before[side][place][EPlayerData.PTS]) {
-          this.scoreFrames = SCORE_FRAMES;
-        }
       });
     }
   }
@@ -76,7 +67,9 @@ export class Tape {
     const { bytes, board, events, medals, stats } = this;
     const hasBall = this.followBall(floor) || opensSection;
     const hasClock = this.followClock() || opensSection;
-    const hasScore = this.scoreFrames-- > 0;
+    const hasScore = stats.some(({ changes }) =>
+      changes.some(([statistic]) => statistic === EPlayerData.PTS),
+    );
     const hasTask = floor.ball.task !== this.task;
     const hasStamina = (hasClock || events.length > 0) && this.followStamina();
     const { placed, steps } = this.followPlayers(floor);
