@@ -4,7 +4,7 @@ import { EMatchType } from "../../src/qz/QGameEnum";
 import type { Feature } from "../feature";
 import { ticketReport } from "../finance/tickets";
 import { boxScores, matchInfos } from "../messages/matches";
-import { nationalEntrants, openTies } from "../season/cups";
+import { nationalEntrants, openTies, QUARTER_FINAL } from "../season/cups";
 import { calledOff } from "../season/series";
 import { finishedMatchesOf, followLeagueOf, sideOf } from "../world/matches";
 import { everyMatch } from "../world/otherLeagues";
@@ -34,12 +34,13 @@ export const schedule: Feature = {
   },
 };
 
-/** A club's own matches, and all those of its competitions. */
+/** A club's own matches, and all those of its competitions but the cup's early rounds. */
 function calendar(at: ClubMoment) {
   const isNational = nationalEntrants(at.world).includes(at.club.id);
   const types = isNational ? [...PUBLIC_TYPES, ...NATIONAL_TYPES] : PUBLIC_TYPES;
-  const concerns = (match: Match) =>
-    types.includes(match.type) || sideOf(match, at.club.id) !== undefined;
+  const isPublic = ({ type, round }: Match) =>
+    types.includes(type) && (type !== EMatchType.CUP || round >= QUARTER_FINAL);
+  const concerns = (match: Match) => isPublic(match) || sideOf(match, at.club.id) !== undefined;
   const matches = describe(at, (match) => isOfSeason(at, match) && concerns(match));
   return isNational ? [...matches, ...openTies(at)] : matches;
 }
@@ -48,19 +49,12 @@ function isOfSeason({ world }: ClubMoment, match: Match): boolean {
   return match.seasonId === world.season.id;
 }
 
-/**
- * The client never removes a match from its list. So a match that was called off is sent without
- * its time and its sides.
- */
 function describe(
   at: ClubMoment,
   isWanted: (match: Match) => boolean,
   matches: readonly Match[] = at.world.matches,
 ) {
-  const dropped = calledOff(at)
-    .filter(isWanted)
-    .map(({ id, type, round }) => ({ MatchId: id, Type: type, Round: round, StartTimeStamp: -1 }));
-  return [...matchInfos(at, matches.filter(isWanted)), ...dropped];
+  return matchInfos(at, [...matches, ...calledOff(at)].filter(isWanted));
 }
 
 function lastBoxScore(at: ClubMoment) {

@@ -13,19 +13,12 @@ import {
   scheduleMatch,
   sideOf,
 } from "../world/matches";
-import {
-  type ClubMoment,
-  leagueClubs,
-  type Moment,
-  newId,
-  startOfDay,
-  worldState,
-} from "../world/state";
+import { leagueClubs, type Moment, newId, startOfDay, worldState } from "../world/state";
 import type { Club, World } from "../world/types";
 import { finished, matchesOfType, winnersOfRound } from "./results";
 
 const CUP_TIP_OFF = 16 * HOUR;
-const QUARTER_FINAL = 5;
+export const QUARTER_FINAL = 5;
 const QUARTER_FINALISTS = 8;
 /** How many clubs of the league join in the quarter-finals, as long as there are enough others. */
 const FROM_LEAGUE = 4;
@@ -130,10 +123,10 @@ const knockoutIds = worldState("knockoutIds", ({ world }) =>
   allRows.cup_national_playoff.map(() => newId(world)),
 );
 
-function knockoutRound(at: Moment, round: number) {
-  const rows = allRows.cup_national_playoff.filter((tie) => tie.Round === round);
-  return rows.map(({ Id, Date: day }) => ({
+function knockoutTies(at: Moment) {
+  return allRows.cup_national_playoff.map(({ Id, Round: round, Date: day }) => ({
     id: knockoutIds(at)[Id - 1],
+    round,
     start: startOfDay(at.world, day) + NATIONAL_TIP_OFF,
   }));
 }
@@ -142,7 +135,7 @@ function knockoutRound(at: Moment, round: number) {
 export function drawNationalRound(at: Moment, match: PlayedMatch): string[] {
   const isGroup = match.type === EMatchType.COUNTRY_CUP_GROUP;
   const round = isGroup ? 1 : match.round + 1;
-  const ties = knockoutRound(at, round);
+  const ties = knockoutTies(at).filter((tie) => tie.round === round);
   const winners = winnersOfRound(at, match);
   if (ties.length === 0 || !winners || (isGroup && match.round < GROUP_DAYS.length)) return [];
   const ranking = nationalRanking(at);
@@ -152,28 +145,12 @@ export function drawNationalRound(at: Moment, match: PlayedMatch): string[] {
   return clubIds;
 }
 
-/**
- * The knockout's later ties, which the client needs to draw the bracket. An open side has neither
- * name nor logo, only the id of a club that may still reach it. This is never the asking club,
- * which the client would show as already through.
- */
-export function openTies(at: ClubMoment): MessageInit<MatchInfo>[] {
-  const type = EMatchType.COUNTRY_CUP_KNOCKOUT;
-  const drawn = matchesOfType(at.world, type);
-  const latest = Math.max(0, ...drawn.map((tie) => tie.round));
-  let comers = drawn
-    .filter((tie) => tie.round === latest)
-    .map(({ homeId, awayId }) => (homeId === at.club.id ? awayId : homeId));
-  const open: MessageInit<MatchInfo>[] = [];
-  for (let round = latest + 1; comers.length > 1; round++) {
-    for (const [index, { id, start }] of knockoutRound(at, round).entries()) {
-      const [HomePlayerInfo, AwayPlayerInfo] = comers
-        .slice(2 * index, 2 * index + 2)
-        .map((RoleId) => ({ RoleId }));
-      const tie = { MatchId: id, Type: type, Round: round, StartTimeStamp: start };
-      open.push({ ...tie, HomePlayerInfo, AwayPlayerInfo });
-    }
-    comers = comers.filter((_, index) => index % 2 === 0);
-  }
-  return open;
+/** The ties of the knockout rounds that aren't drawn yet. There are none before its first draw. */
+export function openTies(at: Moment): MessageInit<MatchInfo>[] {
+  const Type = EMatchType.COUNTRY_CUP_KNOCKOUT;
+  const latest = matchesOfType(at.world, Type).at(-1)?.round;
+  if (!latest) return [];
+  return knockoutTies(at)
+    .filter(({ round }) => round > latest)
+    .map(({ id, round, start }) => ({ MatchId: id, Type, Round: round, StartTimeStamp: start }));
 }

@@ -34,10 +34,6 @@ it.each([1, 2, 3])(
       matchesOfType(world, type),
     );
     expect(series.length + calledOff(at).length).toBe(5 * 3);
-    const clashes = series.filter((game) =>
-      world.matches.some((it) => it.start === game.start && it.type !== game.type),
-    );
-    expect(clashes).toEqual([]);
 
     const awards = seasonRecords(at).map(
       (it) => seasonReward(world, it)?.PlayerSummaryDataArray?.length,

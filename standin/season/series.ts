@@ -1,4 +1,4 @@
-import { HOUR, MINUTE, PLAY_OFF_DAYS } from "../../content/facts/season";
+import { HOUR, PLAY_OFF_DAYS } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { AMATEUR_LEVEL } from "../world/clubs";
@@ -13,13 +13,8 @@ export const [SEMI_FINAL, FINAL] = [1, 2];
 const WINS_NEEDED = 2;
 /** The times of day of a series' games, which are all played on one day. */
 export const GAME_TIMES = [9 * HOUR, 14 * HOUR, TIP_OFF];
-/**
- * Relegation games start later than play-off games: the client drops a game of a series if a match
- * of another type starts at the same time.
- */
-const RELEGATION_DELAY = 30 * MINUTE;
 
-/** Third games that were not needed. A client that still lists one must be told. */
+/** Third games that were not needed. They are still listed, with a negative start time. */
 export const calledOff = worldState("calledOff", (): Match[] => []);
 
 /** Of four clubs in the order of their ranks: first against last, second against third. */
@@ -68,7 +63,7 @@ export function settleSeriesGame(at: Moment, game: PlayedMatch): string | undefi
   if (!winner) return undefined;
   for (const needless of seriesOf(game.homeId).filter((it) => !it.played)) {
     world.matches.splice(world.matches.indexOf(needless), 1);
-    calledOff(at).push(needless);
+    calledOff(at).push({ ...needless, start: -1 });
   }
   if (game.type !== EMatchType.PLAY_OFFS || game.round !== SEMI_FINAL) return winner;
   const finalists = standings(at)
@@ -80,9 +75,8 @@ export function settleSeriesGame(at: Moment, game: PlayedMatch): string | undefi
 
 function schedule({ world }: Moment, type: EMatchType, round: number, clubIds: readonly string[]) {
   const day = startOfDay(world, PLAY_OFF_DAYS[round - 1]);
-  const delay = type === EMatchType.KNOCKOUT ? RELEGATION_DELAY : 0;
   for (const [game, time] of GAME_TIMES.entries()) {
     const [homeId, awayId] = hostFirst(clubIds, game);
-    scheduleMatch(world, { type, round, start: day + time + delay, homeId, awayId });
+    scheduleMatch(world, { type, round, start: day + time, homeId, awayId });
   }
 }

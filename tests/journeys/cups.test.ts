@@ -25,11 +25,8 @@ it("the cup and the national cup cannot be opened before they have begun", async
   }
 });
 
-it("the cup window lists every match from the quarter-finals on, whichever earlier ones the server sends, and opens match reports", async () => {
+it("the cup window lists the rounds from the quarter-finals on, and opens match reports", async () => {
   const game = await startGame({ day: 15 });
-  const { world } = game.standin.at();
-  world.matches = world.matches.filter((it) => it.type !== EMatchType.CUP || it.round > 2);
-  await game.reload();
   await follow(game, entries.UIMatchEventCupMain.open);
   const headings = [0, 5, 8].map((row) => game.text(`${CUP}/item${row}`));
   expect(headings).toEqual(["Quarterfinals", "Semifinals Neutral court", "Final Neutral court"]);
