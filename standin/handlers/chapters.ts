@@ -55,16 +55,14 @@ export const chapters: Feature = {
       };
     },
 
-    // The client repeats a report if the reply was lost. It then gets a reply again, but no second
-    // bonus.
     [Command.FinishChapterBattle]: ({ ChapterId, RandomSeed }, at) => {
       const { stars, battles } = chapterProgress(at);
       const battle =
-        battles.find((it) => it.stageId === ChapterId && it.seed === RandomSeed) ??
+        battles.find((it) => !it.isPaid && it.stageId === ChapterId && it.seed === RandomSeed) ??
         refuse(NO_SUCH_BATTLE);
-      const BonusArray = battle.isPaid ? [] : payWin(at, ChapterId, battle.stars);
       battle.isPaid = true;
       const HistoryMaxStar = stars[ChapterId];
+      const BonusArray = payWin(at, ChapterId, battle.stars);
       return { ChapterId, ChapterStar: battle.stars, HistoryMaxStar, BonusArray, ...balances(at) };
     },
 

@@ -30,7 +30,7 @@ export const clubChallenge: Feature = {
       };
       const battle = playBattle(at, {
         seed: randomFor(at.world.seed, `challenge ${at.world.lastId}`).int(0, 2 ** 31 - 1),
-        sides: [sideSetup(at.club, lineupOf(at)), sideSetup(other.club, lineup)],
+        sides: [sideSetup(other.club, lineup), sideSetup(at.club, lineupOf(at))],
       });
       const Version = parameterValue(EParameter.MatchRecordVersion);
       return { VideoUnit: { MatchId: battle.id, Version } };

@@ -12,6 +12,8 @@ import { findClub } from "../world/state";
 
 const STILL_PLAYING = 30502;
 const RECORD_NOT_READY = 30102;
+/** How many seconds after a match its result can be fetched. */
+const RESULT_DELAY = 3;
 const RECORD_FOLDER = 1;
 const RECORD_PATH = /^\/records\/\d+\/(\d+)\.bin$/;
 
@@ -19,7 +21,7 @@ export const match: Feature = {
   commands: {
     [Command.H5GetMatchBoxScore]: ({ MatchId }, at) => {
       const match = knownMatch(at, MatchId);
-      if (!isFinished(match, at.now)) refuse(STILL_PLAYING);
+      if (!isFinished(match, at.now - RESULT_DELAY)) refuse(STILL_PLAYING);
       const soldTickets = at.world.matches.includes(match);
       const result = {
         MatchId,

@@ -173,7 +173,7 @@ describe("a challenge to another club", () => {
     await challenge(game);
     await game.wait(seconds(6));
     const at = game.standin.at();
-    const [ours, theirs] = battles(at)[0].played.setup.sides;
+    const [theirs, ours] = battles(at)[0].played.setup.sides;
     expect(ours.lineup).toEqual(lineupOf(at));
     const [guard, , , , centre] = rival.starters;
     expect(theirs.players.slice(0, 5).map(({ id }) => id)).toEqual(
