@@ -66,10 +66,10 @@ export class GameServer {
       Session: at.club.session,
       HeartJump: Math.min(HEARTBEAT_SECONDS, heartbeatForPayment(at)),
     };
-    // The replies to a login and to `RefreshMail` list the whole mailbox, new mail included.
+    // The replies to a login and to `RefreshMail` list the whole mailbox. The next reply brings what
+    // is new.
     const newMail =
       isLogin || command === Command.RefreshMail ? {} : { MailArray: takeNewMail(at) };
-    if (isLogin) takeNewMail(at);
     return writeFrame(command, newResponse(command, { ...newMail, ...fields, ...envelope }));
   }
 

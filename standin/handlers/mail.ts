@@ -109,7 +109,8 @@ function numbersOf(mail: StoredMail): number[] {
 }
 
 function hasLapsed({ now }: ClubMoment, mail: StoredMail): boolean {
-  return mail.SubType === ENewsType.BonusPack_Platform && numbersOf(mail)[GIFT_END_INDEX] <= now;
+  const end = numbersOf(mail)[GIFT_END_INDEX];
+  return mail.SubType === ENewsType.BonusPack_Platform && end > 0 && end <= now;
 }
 
 function payPrizes(at: ClubMoment, mail: StoredMail): void {

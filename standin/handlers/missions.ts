@@ -1,6 +1,6 @@
 import { allRows, findRow, rowOf } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EBonusType, ENewsType, EQuest } from "../../src/qz/QGameEnum";
+import { EBonusType } from "../../src/qz/QGameEnum";
 import type { CZdbMissionSeason } from "../../src/zdb/rows";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { seasonsOf } from "../history/seasons";
@@ -8,8 +8,7 @@ import { currency } from "../messages/clubs";
 import { leagueResults, leagueResultsAmong, measure } from "../world/measures";
 import { advanceMission, isDone, isForTalents, missionOf } from "../world/missions";
 import { grant, grantBonus, NOTHING_TO_CLAIM } from "../world/rewards";
-import { type ClubMoment, clubState, startOfToday } from "../world/state";
-import type { MailFields } from "../world/types";
+import { type ClubMoment, clubState } from "../world/state";
 
 interface GoalRow {
   Id: number;
@@ -39,10 +38,7 @@ const claimed = clubState("goals", (at) => {
  * Missions count what the client reports. Targets and achievements are worked out from the world.
  */
 export const missions: Feature = {
-  login(at) {
-    countNews(at);
-    return allTasks(at);
-  },
+  login: allTasks,
 
   commands: {
     [Command.OpenTask]: (_, at) => allTasks(at),
@@ -84,18 +80,6 @@ export const missions: Feature = {
     },
   },
 };
-
-/**
- * Counts the friendlies arranged today whose mails are new. Usually the client reports them as
- * those mails arrive, but a sign-in delivers no mail as new.
- */
-function countNews(at: ClubMoment): void {
-  const { mails, newMailIds } = at.club;
-  const isFriendlyOfToday = ({ SubType, TimeStamp = 0 }: MailFields) =>
-    SubType === ENewsType.FriendlyMatch_AcceptInvitation && TimeStamp >= startOfToday(at);
-  const count = mails.filter((it) => newMailIds.includes(it.Id) && isFriendlyOfToday(it)).length;
-  if (count > 0) advanceMission(at, rowOf("mission", EQuest.ArrangeFriendlyMatch), count);
-}
 
 function claim(row: GoalRow, count: number, claimedIds: number[]): void {
   if (count < row.Parameter || claimedIds.includes(row.Id)) refuse(NOTHING_TO_CLAIM);
