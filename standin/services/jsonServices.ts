@@ -88,7 +88,8 @@ export function jsonServices(handlers: ServiceHandlers): Feature["serve"] {
     return {
       status: 200,
       headers: { "Content-Type": "application/json" },
-      body: JSON.stringify(reply),
+      // Ids are sent as numbers, even if `JSON.parse` would round them.
+      body: JSON.stringify(reply).replace(/(id":)"([1-9]\d*)"/g, "$1$2"),
     };
   };
 }

@@ -71,7 +71,7 @@ const services = jsonServices({
     ) {
       refuse(SERVER_FAILURE, "the order does not match");
     }
-    order.platformId = `P${order.id}`;
+    order.platformId = `9${order.id}`;
     const signature = md5(order.platformId);
     const sign =
       game.channelid === EChannel.Vivo ? `${order.platformId}$$$${signature}` : signature;

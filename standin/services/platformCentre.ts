@@ -37,7 +37,7 @@ function identify({ data, game }: ServiceRequest): { zvuid: string; sdkuid: stri
   const sdkuid = String(data.userid || data.sessionid || refuse(BAD_CREDENTIAL, "no credential"));
   if (CHANNELS_WITH_OWN_SIGN_IN.includes(game.channelid)) {
     return {
-      zvuid: String(Number.parseInt(md5(`${game.channelid} ${sdkuid}`).slice(0, 12), 16)),
+      zvuid: String(BigInt(`0x${md5(`${game.channelid} ${sdkuid}`).slice(0, 15)}`)),
       sdkuid,
     };
   }

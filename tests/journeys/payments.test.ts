@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { initiative } from "../../src/engine";
 import { Application } from "../../src/game/Application";
+import { readServiceReply } from "../../src/net/serviceReply";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import type { Answer, NativeBridge } from "../../src/shell";
@@ -49,8 +50,8 @@ function serviceAnswers(game: TestGame, path: string, change: (data: object) => 
   game.backend.server = (request) => {
     const reply = game.standin.handle(request);
     if (!request.url.endsWith(path) || typeof reply !== "object") return reply;
-    const { state, data } = JSON.parse(String(reply.body));
-    return { status: 200, body: JSON.stringify({ state, data: change(data) }) };
+    const { state, data } = readServiceReply(reply.body);
+    return { status: 200, body: JSON.stringify({ state, data: change(data ?? {}) }) };
   };
 }
 
@@ -393,7 +394,7 @@ it.each<[string, Store, string]>([
 });
 
 describe("the payment request to the store", () => {
-  const ORDER = expect.stringMatching(/^P\d+$/);
+  const ORDER = expect.stringMatching(/^99\d+$/);
   const SIGN = expect.stringMatching(/^[\da-f]{32}$/);
 
   it.each<[string, Store, unknown[], unknown]>([
