@@ -26,6 +26,9 @@ import {
 } from "../world/unions";
 
 const NAME_TAKEN = 12603;
+const FULL = 12904;
+const LEVEL_TOO_LOW = 12905;
+const DISSOLVED = 12907;
 const NO_RIGHT = 13002;
 const NOT_INVITED = 13802;
 const APPLICANTS_TO_A_NEW_UNION = 2;
@@ -74,7 +77,7 @@ export const unionLife: Feature = {
     [Command.ApplicantJoinUnion]: ({ UnionId }, at) => {
       const { id } = at.club;
       const union = unionWithRoom(at, UnionId);
-      if (!isQualified(at, union, id)) refuse(EUnionError.LevelTooLow);
+      if (!isQualified(at, union, id)) refuse(LEVEL_TOO_LOW);
       if (union.rule === EUnionLimitType.None) {
         welcome(at, union, id);
         return { Approved: 1, Union: unionRecord(at, union) };
@@ -114,7 +117,7 @@ export const unionLife: Feature = {
       const union = ownUnion(at, UnionId, "Approve");
       if (unionOf(at, TeamId)) refuse(EUnionError.ApplicantJoinedOther);
       if (!union.applicantIds.includes(TeamId)) refuse(EUnionError.ApplicationWithdrawn);
-      if (Approve && isFull(union)) refuse(EUnionError.Full);
+      if (Approve && isFull(union)) refuse(FULL);
       forget(union, TeamId);
       if (Approve) {
         welcome(at, union, TeamId);
@@ -179,8 +182,8 @@ function requireFreeName(at: ClubMoment, name: string): void {
 
 function unionWithRoom(at: ClubMoment, unionId: string): Union {
   requireNoUnion(at, EUnionError.JoinWhileMember);
-  const union = unions(at).find(({ id }) => id === unionId) ?? refuse(EUnionError.Dissolved);
-  return isFull(union) ? refuse(EUnionError.Full) : union;
+  const union = unions(at).find(({ id }) => id === unionId) ?? refuse(DISSOLVED);
+  return isFull(union) ? refuse(FULL) : union;
 }
 
 function ownUnion(at: ClubMoment, unionId: string, right?: UnionRight): Union {

@@ -4,9 +4,6 @@ export enum EUnionError {
   ListWhileMember = 12701,
   NoLongerMember = 12802,
   JoinWhileMember = 12901,
-  Full = 12904,
-  LevelTooLow = 12905,
-  Dissolved = 12907,
   ApplicationWithdrawn = 13004,
   ApplicantJoinedOther = 13005,
 }

@@ -223,10 +223,8 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     this.SendRequest(EnumCommandId.ApplicantJoinUnion, request, {
       onSuccess: (reply) => this._OnApplied(reply),
       onFailure: (code) => {
-        const { JoinWhileMember, Full, LevelTooLow, Dissolved } = EUnionError;
-        if (code === JoinWhileMember) g_game.message.Send(EGameEvent.UnionCreatClose);
-        else if ([Full, LevelTooLow, Dissolved].includes(code))
-          initiative.game(() => this.SendGetUnionList());
+        if (code === EUnionError.JoinWhileMember) g_game.message.Send(EGameEvent.UnionCreatClose);
+        else initiative.game(() => this.SendGetUnionList());
       },
       done,
     });
