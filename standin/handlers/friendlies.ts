@@ -117,12 +117,11 @@ export const friendlies: Feature = {
       const tipOff = openTipOff(at);
       const isMeant = (it: Invitation) =>
         it.fromId === TeamId && it.toId === at.club.id && it.tipOff === tipOff;
-      if (!IsAccept) {
-        withdraw(at, isMeant);
-        return { TeamId };
-      }
-      const invitation = pending(at).invitations.find(isMeant) ?? refuse(OPPONENT_IS_BUSY);
-      return { TeamId, IsAccept, MatchInfo: matchInfos(at, [accept(at, invitation)])[0] };
+      const invitation = pending(at).invitations.find(isMeant);
+      if (IsAccept && invitation)
+        return { TeamId, IsAccept, MatchInfo: matchInfos(at, [accept(at, invitation)])[0] };
+      withdraw(at, isMeant);
+      return { TeamId };
     },
   },
 };

@@ -65,9 +65,9 @@ export const friends: Feature = {
     [Command.SendMessage]: ({ Message: { Receiver, Content } }, at) => {
       const other = visit(at, Receiver.TeamId);
       if (contactBook(other).blockedIds.includes(at.club.id)) refuse(BLOCKED_BY_RECEIVER);
-      if (isOwned(at.world, other.club.id)) return { Message: deliver(other, at.club, Content) };
-      deliver({ ...at, now: at.now + ANSWER_SECONDS }, other.club, answerTo(other, Content));
-      return { Message: message(other, at.club, Content) };
+      if (isOwned(at.world, other.club.id)) deliver(other, at.club, Content);
+      else deliver({ ...at, now: at.now + ANSWER_SECONDS }, other.club, answerTo(other, Content));
+      return { Message: message(other, Content) };
     },
 
     [Command.AddContact]: ({ TeamId }, at) => {
@@ -129,14 +129,12 @@ export const friends: Feature = {
 };
 
 /** Sends a message to the club of `to`. */
-export function deliver(to: ClubMoment, sender: Club, text: string): MessageInit<Message> {
-  const sent = message(to, sender, text);
-  contactBook(to).inbox.push(sent);
-  return sent;
+export function deliver(to: ClubMoment, sender: Club, Content: string): void {
+  contactBook(to).inbox.push({ Sender: contact(sender), ...message(to, Content) });
 }
 
-function message({ club, now }: ClubMoment, sender: Club, Content: string) {
-  return { Sender: contact(sender), Receiver: contact(club), Content, SendTime: now };
+function message({ club, now }: ClubMoment, Content: string) {
+  return { Receiver: contact(club), Content, SendTime: now };
 }
 
 /** Hands out each message only once: the client keeps messages, and would show a second copy. */

@@ -10,7 +10,6 @@ import { playerSummary } from "../messages/careers";
 import { protoPlayer } from "../messages/players";
 import { realSeason } from "../world/careers";
 import { arenaOf, identityOf, strengthOf } from "../world/identity";
-import { visit } from "../world/lookups";
 import { leagueResults } from "../world/measures";
 import { wagesOf } from "../world/players";
 import { rankedClubs } from "../world/ranking";
@@ -21,9 +20,11 @@ const RECENT_MATCHES = 5;
 
 export const overviews: Feature = {
   commands: {
-    [Command.GetTeamOverview]: ({ TeamList }, at) => ({
-      TeamOverviewArray: valuesOf(TeamList.ObjN64Array).map((id) => overview(visit(at, id))),
-    }),
+    [Command.GetTeamOverview]: ({ TeamList }, at) => {
+      const ids = valuesOf(TeamList.ObjN64Array);
+      const found = at.world.clubs.filter(({ id }) => ids.includes(id));
+      return { TeamOverviewArray: found.map((club) => overview({ ...at, club })) };
+    },
   },
 };
 

@@ -114,8 +114,8 @@ export function dismiss(at: Moment, union: Union, clubId: string): void {
 }
 
 export function post(at: Moment, union: Union, club: Club, Content: string): MessageInit<Barrage> {
-  const message = { Id: newId(at.world), Sender: contact(club), Content, SendTime: String(at.now) };
-  union.board.push(message);
+  const message = { Id: newId(at.world), Content, SendTime: String(at.now) };
+  union.board.push({ ...message, Sender: contact(club) });
   return message;
 }
 

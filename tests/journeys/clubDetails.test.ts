@@ -80,10 +80,8 @@ describe("another club's details", () => {
 
   it("don't open if the server no longer knows the club", async () => {
     const game = await startGame();
-    changeReplies(game, Command.GetTeamOverview, (reply) => {
-      reply.TeamOverviewArray = reply.TeamOverviewArray.slice(1);
-    });
-    await openClub(game, (club) => club.inLeague);
+    g_game.mgr_team_info.OpenTeamDetails("7");
+    await game.settle();
     expect([game.tips(), game.openScreens()]).toEqual([[TR("club_details_missing")], ["UIMain"]]);
   });
 

@@ -1,6 +1,6 @@
 import { describe, expect, test } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { Contact, Union as UnionRecord } from "../../src/proto/msgprotoclass_qz";
+import { Union as UnionRecord } from "../../src/proto/msgprotoclass_qz";
 import { EUnionError } from "../../src/qz/data/union/EUnionError";
 import { CheckNameIsValid, checkAnnouncement, checkPost } from "../../src/qz/data/union/textChecks";
 import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
@@ -110,10 +110,6 @@ test("a club can found a union with a logo, admit and appoint an applicant, post
   expect(game.text(`${MEMBERS}/#1/lb_permission_pos`)).toBe(TR("union_position_deputy"));
 
   const markup = "[ff0000]Go[-] #pUI/main/IconMoneyp#";
-  // The server may leave out who sent the message.
-  changeReplies(game, Command.SendUnionMessage, ({ Barrage }) => {
-    Barrage.Sender = new Contact();
-  });
   await game.tap("union/btn_board");
   await game.type(`${BOARD}/txt_input`, markup);
   await game.tap(`${BOARD}/btn_send`);
