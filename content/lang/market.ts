@@ -147,7 +147,7 @@ export default texts({
   trainer_level_tip: ["Level: ", "等级："],
   trainer_effect: [
     "{0} grows fast up to {1} ({2} without him).",
-    "{0}可快速提升至{1}\n（无教练时为{2}）。",
+    "{0}达到{1}前提升较快\n（没有他时为{2}）。",
   ],
   trainer_player: ["Career", "球员生涯"],
   trainer_detail: ["He had no great career as a player.", "他没有值得一提的球员生涯。"],

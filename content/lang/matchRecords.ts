@@ -6,7 +6,7 @@ export default texts({
     "这场比赛暂时无法播放，请稍后再试。",
   ],
   match_need_update: [
-    "Your version of the app can't show this game.\nIf there is an update, install it.",
-    "当前版本无法播放这场比赛。\n如有新版本，请更新后再试。",
+    "Your version of the app can't show this game.\nAn update may help, if there is one.",
+    "当前版本无法播放这场比赛。\n如有新版本，可以尝试更新。",
   ],
 });

@@ -17,5 +17,5 @@ export default texts({
     "More games may follow:\nother clubs are still playing",
     "后续赛程尚未确定\n其他球队仍在比赛",
   ],
-  main_nomatch_tips_seasonend: ["The season ends on\n{0}", "本赛季结束时间\n{0}"],
+  main_nomatch_tips_seasonend: ["The next season starts after\n{0}", "新赛季将在此时间后开始\n{0}"],
 });

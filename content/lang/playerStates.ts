@@ -24,7 +24,7 @@ export default texts({
   Training_factor_bmi_min: [" helped by his light build", "身形轻盈"],
   Training_factor_league_min: [
     " hardly slowed by the training limit of {0}",
-    "几乎不受训练上限{0}影响",
+    "几乎不受训练上限（{0}）影响",
   ],
   Training_factor_potential_min: [" plenty of potential left", "潜力充足"],
   Training_factor_age_min: [" at a good age to learn", "正值成长期"],

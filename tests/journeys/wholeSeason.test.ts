@@ -156,7 +156,7 @@ it("a new club plays its first season by taps alone", { timeout: 900_000 }, asyn
   await playDay(SEASON_DAYS, async () => {
     const awards = await club.readAwards(manager);
     expect(awards).toEqual(expect.arrayContaining(["Champions", "Most Valuable Player"]));
-    expect(game.text("gamescene_main1/rlb_no_match")).toContain("season ends");
+    expect(game.text("gamescene_main1/rlb_no_match")).toContain("next season");
   });
   const deeds = ["BidTransferPlayer", "ExchangePlayer", "ScoutRookie"];
   if (isAmongBest) deeds.push("seasonPlayOffPlace");

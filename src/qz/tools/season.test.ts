@@ -113,7 +113,7 @@ test.each([
   [
     "names the end of the season once the last window for friendlies has closed",
     DAY + HOUR + 1,
-    /ends on\n2027-01/,
+    /starts after\n2027-01/,
   ],
 ])("the tip for a club with no match ahead %s", (_, sinceStart, tip) => {
   expect(toolsAt(sinceStart).GetNextMatchTip()).toMatch(tip);
