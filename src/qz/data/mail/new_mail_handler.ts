@@ -2,7 +2,6 @@ import { g_game } from "../../../game/globals";
 import { EMailType, ENewsType, type ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { onTransferMail } from "../market/transferMail";
-import { NO_UNION } from "../union/Union";
 import type { CMail } from "./CMail";
 import type { MailFunTable } from "./CMailFunTables";
 import { make_new_recharge_mail_tip_type_fun } from "./new_recharge_mail_tip_type_fun";
@@ -30,12 +29,7 @@ function onUnionMail(mail: CMail): void {
   const { mgr_union } = g_game;
   const unionId = mail.GetN64(0);
   if (mail.mail_sub_type === ENewsType.Union_Join && unionId) mgr_union.OnAdmitted(unionId);
-  // A late mail must not remove the club from the union that it has joined since.
-  else if (
-    mail.mail_sub_type === ENewsType.Union_Kick_Out &&
-    [undefined, NO_UNION, mgr_union.self_union_id].includes(unionId)
-  )
-    mgr_union.SelfKickOutUnion();
+  else if (mail.mail_sub_type === ENewsType.Union_Kick_Out) mgr_union.OnRemoved(unionId);
 }
 
 function onRechargeMail(mail: CMail, tips: MailFunTable<ERechargeType>): void {

@@ -267,6 +267,11 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     this.SendGetUnionDetail(() => this._EndSearch());
   }
 
+  /** A late mail must not remove the club from the union that it has joined since. */
+  OnRemoved(unionId = NO_UNION): void {
+    if ([NO_UNION, this.self_union_id].includes(unionId)) this.SelfKickOutUnion();
+  }
+
   // Running the club's union
 
   SendGetUnionDetail(done?: Done): void {
