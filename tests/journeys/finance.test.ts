@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openOwnPlayer } from "../../src/qz/common/links";
 import { confirmWageCap } from "../../src/qz/data/finance/wageWarning";
@@ -26,6 +27,7 @@ import {
   type TestGame,
   TR,
 } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import { mailKinds } from "../support/mailKinds";
 import { HEADER } from "../support/playerWindow";
 
@@ -321,6 +323,21 @@ describe("business activities", () => {
       await game.skipTo(end + 15);
       expect(running()).toHaveLength(1 - index);
     }
+  });
+
+  it("offer a player again as soon as he is back, even if his activity still goes on", async () => {
+    const game = await startAt(FinancialTab.BusinessActivity);
+    const players = freePlayers();
+    changeReplies(game, Command.DispatchedPlayer, ({ BusinessActivities }) => {
+      const back = String(g_game.GetServerTime() + 120);
+      for (const away of BusinessActivities.SendPlayerInfoArray) away.EndTime = back;
+    });
+    await dispatch(game);
+    await game.tap(`${OFFERS}/list/#3/btn_deal`);
+    const listed = () => game.control(`${PARTY}/lst_player`, List).array.length;
+    expect(listed()).toBeLessThan(players);
+    await game.wait(seconds(125));
+    expect([listed(), business().HasPlayingBusinessActivity()]).toEqual([players, true]);
   });
 
   it("announce a new business level, except after the first activity of a new club", async () => {

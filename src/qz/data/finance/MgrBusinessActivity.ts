@@ -13,6 +13,7 @@ import { EPlayerAttr, ETrainingIncresedAttributeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { nextDayStart } from "../../tools/season";
 import type { CPlayerData } from "../players/CPlayerData";
+import { hasComeElseRedraw } from "../schedule/turns";
 import { BusinessActivityItem } from "./BusinessActivityItem";
 import { GUIDE_BUSINESS_LEVEL } from "./businessYield";
 
@@ -127,12 +128,6 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
     g_game.message.Send(EGameEvent.TeamFinanceSelectBusinessActivityPlayerClose);
   }
 
-  /** When the next players come back after `since`. */
-  GetNextReturn(since: number): number | undefined {
-    const times = [...this._return_times.values()].map((time) => time + 1);
-    return times.filter((time) => time > since).sort((a, b) => a - b)[0];
-  }
-
   /** The first second after each activity that is running. */
   GetEnds(): number[] {
     return this._offers.filter((it) => it.is_playing).map((it) => it.endTime + 1);
@@ -140,9 +135,8 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
 
   /** The players who are not away on an activity, best first by `attribute`. */
   GetCanBusinessActivityPlayerList(attribute = EPlayerAttr.Overall): CPlayerData[] {
-    const now = g_game.GetServerTime();
     return [...g_game.mgr_roster.GetAllPlayerMap()]
-      .filter(([id]) => (this._return_times.get(id) ?? 0) <= now)
+      .filter(([id]) => hasComeElseRedraw(this._return_times.get(id) ?? 0))
       .map(([, player]) => player)
       .sort(
         (a, b) => b.GetSingleAttribute(attribute, true) - a.GetSingleAttribute(attribute, true),

@@ -103,11 +103,6 @@ export const MOMENTS: readonly Moment[] = [
     old: () => [g_game.mgr_market.draft.GetRookieInfo() && g_game.mgr_market.full_sync],
     looks: [...LOOKS, LAST_LOOK],
   },
-  // Players come back from a business activity.
-  {
-    next: (since) => g_game.mgr_finance.business_activity.GetNextReturn(since),
-    old: () => [g_game.mgr_finance.business_activity],
-  },
 ];
 
 /** The changes that the server makes by itself, and that show in the data. */
