@@ -34,9 +34,12 @@ export function GetPassSecond(time?: number): number {
   return Math.floor(elapsed % DNumberOfSecondsPerDay);
 }
 
-/** When the next season day begins. Days go on before the season and after the calendar's last. */
-export function nextDayStart(): number {
-  const elapsed = g_game.GetServerTime() - seasonDayStart(0);
+/**
+ * When the next season day begins after `since`. Days go on before the season and after the
+ * calendar's last.
+ */
+export function nextDayStart(since = g_game.GetServerTime()): number {
+  const elapsed = since - seasonDayStart(0);
   return seasonDayStart(Math.floor(elapsed / DNumberOfSecondsPerDay) + 1);
 }
 

@@ -54,9 +54,8 @@ export class MomentWatch {
       }
       last = now;
       if (now <= g_game.mgr_role_info.curSessionFinishTime) {
-        for (const { next, announce, old, looks = [] } of MOMENTS) {
+        for (const { next, old, looks = [] } of MOMENTS) {
           const hasCome = (look: number) => (next(seen - look) ?? Infinity) + look <= now;
-          if (announce && hasCome(0)) announce();
           if ([0, ...looks].some(hasCome)) this.MarkOld(...old());
         }
         this._CheckJobs(seen);

@@ -4,7 +4,7 @@ import { ZParameterIndex } from "../../../parameter_def";
 import { DAnHourTime, DNumberOfSecondsPerDay, SECONDS_PER_MINUTE } from "../../common/durations";
 import { EMailType, ENewsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { seasonDayStart } from "../../tools/season";
+import { nextDayStart } from "../../tools/season";
 import { ECycleSeatType } from "../training/cycleRules";
 
 /** The data managers to reload, in this order. Empty entries are skipped. */
@@ -14,8 +14,6 @@ export type Old = readonly (DataManager | undefined | false)[];
 export interface Moment {
   /** When the moment next comes after `since`. */
   next(since: number): number | undefined;
-  /** Sends the game event that announces the moment. */
-  announce?(): void;
   /** The data to reload when the moment comes, and again at each of `looks`. */
   old(): Old;
   /**
@@ -71,8 +69,14 @@ export const MOMENTS: readonly Moment[] = [
   },
   // A day of the season begins.
   {
-    next: nextDay,
-    announce: () => g_game.message.Send(EGameEvent.ActivityBetCrossDay),
+    next: nextDayStart,
+    old() {
+      g_game.message.Send(EGameEvent.ActivityBetCrossDay);
+      return [];
+    },
+  },
+  {
+    next: nextDayStart,
     old() {
       const { mgr_task, mgr_schedule, mgr_roster, mgr_finance, mgr_market } = g_game;
       const { mgr_physical_exchange, mgr_skill_money_exchange } = g_game;
@@ -209,11 +213,6 @@ function results(): Old {
   ];
 }
 
-function nextDay(since: number): number {
-  const daysBegun = Math.floor((since - seasonDayStart(0)) / DNumberOfSecondsPerDay);
-  return seasonDayStart(daysBegun + 1);
-}
-
 function nextDraft(since: number): number | undefined {
   const hour = DNumberOfSecondsPerDay - g_game.GetParamVal(ZParameterIndex.TLP_757);
   const day = g_game.mgr_schedule.GetLeagueG1DayByLimitTimeAndCol("DraftDay", since - hour);
@@ -223,7 +222,7 @@ function nextDraft(since: number): number | undefined {
 /** Midnight, unless its login day has been counted. The sign-in counts for its own day. */
 function loginDayDue(now: number, begun: number): number[] {
   const login = g_game.mgr_activity.GetSevenDayLogin();
-  const midnight = nextDay(now - DNumberOfSecondsPerDay);
+  const midnight = nextDayStart(now - DNumberOfSecondsPerDay);
   const isCounted = midnight < begun || login.counted_at > midnight - SLOW_CLOCK;
   return isCounted || !login.HasDaysToCome() ? [] : [midnight];
 }
