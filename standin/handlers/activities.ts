@@ -67,7 +67,7 @@ function activityRecords(at: ClubMoment) {
   }
   return {
     ActivityLogin: {
-      IsOpen: Number(state.loginDays <= LOGIN_DAYS),
+      IsOpen: Number(state.claimedDays.length < LOGIN_DAYS),
       LoginDays: state.loginDays,
       ObjN32Array: state.claimedDays,
     },

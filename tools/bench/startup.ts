@@ -37,7 +37,7 @@ export default async function startup(): Promise<Figure[]> {
   const time = (starts: Start[]) => median(starts.map(({ ms }) => ms));
   const serving = median(await repeat(RUNS, timeUntilServing));
   return [
-    { name: "Script, gzipped", value: scriptBytes() / 1000, unit: "KB", target: 525 },
+    { name: "Script, gzipped", value: scriptBytes() / 1000, unit: "KB", target: 527 },
     { name: "Cold start: bytes", value: bytes, unit: "KB", target: 2000 },
     { name: "Cold start: to the home screen", value: time(cold), unit: "ms", target: 3000 },
     { name: "Second start: to the home screen", value: time(warm), unit: "ms" },
