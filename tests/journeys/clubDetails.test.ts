@@ -11,7 +11,6 @@ import { missionOf } from "../../standin/world/missions";
 import type { Club } from "../../standin/world/types";
 import { dismiss, unionOf } from "../../standin/world/unions";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
-import { changeReplies } from "../support/changeReplies";
 import seasonEntries from "../support/entries/season";
 import unionEntries from "../support/entries/unions";
 import { expectBox } from "../support/expectBox";
