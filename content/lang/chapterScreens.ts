@@ -2,7 +2,7 @@ import { texts } from "../define";
 
 export default texts({
   challeng_explain1: [
-    "Beat a team to meet the next. Get all 3 stars to unlock Sweep: spend energy, get rewards, skip the game.",
+    "Beat a team to meet the next. Get all 3 stars to unlock Sweep: rewards for energy, no game needed.",
     "击败对手即可解锁下一关，三星通关后可消耗体力直接扫荡。",
   ],
   pve_locked: ["Locked", "未解锁"],
