@@ -66,8 +66,8 @@ export class GameServer {
       Session: at.club.session,
       HeartJump: Math.min(HEARTBEAT_SECONDS, heartbeatForPayment(at)),
     };
-    // The replies to a login and to `RefreshMail` list the whole mailbox. The next reply brings what
-    // is new.
+    // The replies to a login and to `RefreshMail` list the whole mailbox. The reply after them still
+    // delivers new mail as new.
     const newMail =
       isLogin || command === Command.RefreshMail ? {} : { MailArray: takeNewMail(at) };
     return writeFrame(command, newResponse(command, { ...newMail, ...fields, ...envelope }));

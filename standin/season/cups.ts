@@ -145,7 +145,7 @@ export function drawNationalRound(at: Moment, match: PlayedMatch): string[] {
   return clubIds;
 }
 
-/** The ties of the knockout rounds that aren't drawn yet. There are none before its first draw. */
+/** The ties of the knockout rounds that aren't drawn yet. There are none before the first draw. */
 export function openTies(at: Moment): MessageInit<MatchInfo>[] {
   const Type = EMatchType.COUNTRY_CUP_KNOCKOUT;
   const latest = matchesOfType(at.world, Type).at(-1)?.round;

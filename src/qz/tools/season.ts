@@ -34,10 +34,7 @@ export function GetPassSecond(time?: number): number {
   return Math.floor(elapsed % DNumberOfSecondsPerDay);
 }
 
-/**
- * When the next season day begins after `since`. Days go on before the season and after the
- * calendar's last.
- */
+/** When the first day after `since` begins. Also works before the season and after its last day. */
 export function nextDayStart(since = g_game.GetServerTime()): number {
   const elapsed = since - seasonDayStart(0);
   return seasonDayStart(Math.floor(elapsed / DNumberOfSecondsPerDay) + 1);

@@ -62,8 +62,8 @@ function groupsOfRound(matches: readonly CMatch[], round: number): CNationalCupG
     (it) => new CNationalCupGroup(it, feederOf(it.away_team), feederOf(it.home_team)),
   );
   if (previous.length !== 2 * groups.length) return groups;
-  // Nothing tells where the winners of the other matches will play. It is assumed that the matches
-  // lead to the next round's in the order of their ids, home side first.
+  // The server doesn't say where the winners of the other matches will play. This assumes that they
+  // fill the next round's open sides in the order of the match ids, home side first.
   const known = new Set(groups.flatMap((it) => [it.prev_home, it.prev_away]));
   const others = previous.filter((match) => !known.has(match)).sort(byId);
   for (const group of groups.toSorted((a, b) => byId(a.now, b.now))) {

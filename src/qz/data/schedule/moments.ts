@@ -18,7 +18,7 @@ export interface Moment {
   old(): Old;
   /**
    * How many seconds after the moment to reload its data again. Set where the server may be late, and
-   * the data don't tell whether it was.
+   * the data doesn't show whether it was.
    */
   looks?: readonly number[];
 }
@@ -27,7 +27,7 @@ export interface Moment {
 export interface Job {
   /** When the server should make each change that is pending. `begun` is when the watch started. */
   due(now: number, begun: number): readonly number[];
-  /** The data that show the change. From the due time on, they are reloaded until they do. */
+  /** The data to reload from the due time on, until it shows the change. */
   from(): Old;
   /** The least number of seconds between two such reloads. */
   every?: number;
@@ -43,7 +43,7 @@ const LOOKS = [5, 30, 120, 600];
 const LAST_LOOK = 3600;
 /** At midnight all clients ask at once, so this look comes some minutes later. */
 const DAY_LOOKS = [360];
-/** How much longer than the shortest match a match usually takes at most, in seconds. */
+/** Nearly every match lasts at most this many seconds longer than the shortest. */
 const LONGEST_OVERRUN = 1200;
 /** How far a slow clock may lag behind the server's, in seconds. */
 const SLOW_CLOCK = 10;
@@ -67,7 +67,8 @@ export const MOMENTS: readonly Moment[] = [
     old: () => [g_game.mgr_schedule],
     looks: [LAST_LOOK],
   },
-  // A day of the season begins.
+  // A day of the season begins. The event for it is sent only once, although `looks` repeats the
+  // reloads.
   {
     next: nextDayStart,
     old() {
