@@ -39,7 +39,7 @@ export default texts({
   error_code_10102: ["You can't buy more energy today.", "今日体力购买次数已用完。"],
   error_code_10703: ["An injured player can't train.", "受伤球员无法训练。"],
   error_code_30102: ["The replay isn't ready yet.", "比赛回放尚未生成。"],
-  error_code_30502: ["The game is still being played.", "比赛仍在进行中。"],
+  error_code_30502: ["The result isn't ready yet.", "比赛结果尚未生成。"],
 
   // Medals
   error_code_6901: ["He is not on your team.", "该球员不在你的球队中。"],
