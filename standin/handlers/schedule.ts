@@ -34,12 +34,12 @@ export const schedule: Feature = {
   },
 };
 
-/** A club's own matches, and all those of its competitions but the cup's early rounds. */
+/** A club's own matches, and all those of its competitions but the cup's first rounds. */
 function calendar(at: ClubMoment) {
   const isNational = nationalEntrants(at.world).includes(at.club.id);
   const types = isNational ? [...PUBLIC_TYPES, ...NATIONAL_TYPES] : PUBLIC_TYPES;
   const isPublic = ({ type, round }: Match) =>
-    types.includes(type) && (type !== EMatchType.CUP || round >= QUARTER_FINAL);
+    types.includes(type) && (type !== EMatchType.CUP || round >= QUARTER_FINAL - 1);
   const concerns = (match: Match) => isPublic(match) || sideOf(match, at.club.id) !== undefined;
   const matches = describe(at, (match) => isOfSeason(at, match) && concerns(match));
   return isNational ? [...matches, ...openTies(at)] : matches;
