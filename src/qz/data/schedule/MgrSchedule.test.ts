@@ -282,6 +282,26 @@ describe("a refresh of the calendar", () => {
     expect(idsOf(schedule.GetSelfMatch())).toEqual(["1", "2"]);
   });
 
+  it("holds a running match only once after the server has changed its type", () => {
+    const schedule = hold([match(1, -3000, { Type: Type.PLAY_OFFS })]);
+    merge([match(1, -3000, { Type: Type.KNOCKOUT })]);
+    expect(schedule.GetRunningMatchList()).toEqual(["1"]);
+    merge([match(1, -3000, { Type: Type.LEAGUE, ...WON })]);
+    expect(schedule.GetRunningMatchList()).toEqual([]);
+    expect(idsOf(schedule.GetSelfMatch())).toEqual(["1"]);
+  });
+
+  it.each([Type.PLAY_OFFS, Type.KNOCKOUT])(
+    "keeps a result that the reply doesn't have yet, if the match is now of type %i",
+    (type) => {
+      const schedule = hold([match(1, -3000, { Type: Type.PLAY_OFFS, ...WON })]);
+      merge([match(1, -3000, { Type: type })]);
+      expect(schedule.GetSelfMatch().map((it) => [it.match_id, it.match_stage])).toEqual([
+        ["1", EMatchState.Finish],
+      ]);
+    },
+  );
+
   it("drops a running match of the club that the server no longer knows, but only once", () => {
     const { running } = hold([
       match(1, -3000),

@@ -136,7 +136,11 @@ export class MgrSchedule
     const added: CMatch[] = [];
     let playOffWins = 0;
     const running = this._Running();
+    const finished = this._HeldMatches().filter((match) => match.is_finish);
+    const finishedIds = new Set(finished.map((match) => match.match_id));
     for (const msg of records) {
+      // The whole schedule may show a result later than a request for the single match.
+      if (msg.IsFinish !== 1 && finishedIds.has(msg.MatchId)) continue;
       const held = this._matches_by_type.get(msg.Type)?.get(msg.MatchId);
       held?.UpdateFromMessage(msg);
       const match = held ?? this._HoldNew(msg);

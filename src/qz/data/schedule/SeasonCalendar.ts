@@ -267,6 +267,8 @@ export class SeasonCalendar {
   }
 
   protected _HoldNew(msg: MatchInfo): CMatch {
+    // The server may change the type of a match and keep its id.
+    for (const held of this._matches_by_type.values()) held.delete(msg.MatchId);
     const match = new CMatch();
     match.UpdateFromMessage(msg);
     return this._Hold(match);
