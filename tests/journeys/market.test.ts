@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { List } from "../../src/engine";
+import { clock, List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openClub, openPlayers } from "../../src/qz/common/links";
 import type { CMarketPlayerInfo } from "../../src/qz/data/market/CMarketPlayerInfo";
@@ -532,6 +532,19 @@ describe("the auction tab", () => {
     expect(listed(game)).toEqual(before);
     await game.wait(minutes(1));
     expect(listed(game)).toEqual(before.toSorted((a, b) => a.finishTime - b.finishTime));
+  });
+
+  it("shows within seconds that a late bid extended an auction while the phone slept", async () => {
+    const game = await openMarket();
+    const [{ playerId }] = listed(game);
+    const lot = lotOf(game, playerId);
+    lot.finish = game.standin.now + 30;
+    await follow(game, [() => g_game.mgr_market.SendSynOpenMarketInfo()]);
+    lot.finish += 600;
+    // On some phones, the uptime stands still during sleep.
+    clock.tick(clock.now() + minutes(4), clock.uptime);
+    await game.wait(seconds(3));
+    expect(g_game.mgr_market.FindSellPlayer(playerId)?.finishTime).toBe(lot.finish);
   });
 
   it("counts down without redrawing its rows, and keeps updating after failed requests without showing an error", async () => {

@@ -132,7 +132,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     const old = entries.filter((entry) => isOld(entry, LASTS[forBidList ? "bidList" : "market"]));
     if (old.length === 0 || this._is_syn_players) return;
     this._is_syn_players = true;
-    for (const entry of old) entry.asked_at = clock.uptime;
+    for (const entry of old) entry.asked_at = clock.now();
     g_game.net.SendHttpExNoMask(
       this._list_command,
       { PlayerList: { ObjN64Array: old.map((entry) => entry.playerId) } },
@@ -182,7 +182,7 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     const entries = lots.map((lot) => {
       const entry = this.FindSellPlayer(lot.PlayerId) ?? this._NewEntry(lot.PlayerId);
       entry.UpdateFromMyMarketList(lot);
-      entry.asked_at = clock.uptime;
+      entry.asked_at = clock.now();
       if (this._map_mark.has(lot.PlayerId)) entry.SetMark(true);
       return [lot.PlayerId, entry] as const;
     });
@@ -244,7 +244,8 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
 function isOld(entry: CMarketPlayerInfo, { nearEnd, seconds }: typeof LASTS.market): boolean {
   const lasts = entry.GetIsBid() ? LASTS.underBid : seconds;
-  const age = (clock.uptime - entry.asked_at) / 1000;
+  // The device's clock can be set back, so `asked_at` can lie in the future.
+  const age = Math.abs(clock.now() - entry.asked_at) / 1000;
   const left = entry.GetSellLeftTime();
   // The server may settle the auction late. The later it is, the longer the pauses.
   if (left < 0) return age >= -left / 5;

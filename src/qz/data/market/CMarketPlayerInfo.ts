@@ -45,7 +45,10 @@ export class CMarketPlayerInfo extends CPlayerData {
    * The auction's end, a rookie's signing deadline, or an unscouted prospect's place in the list.
    */
   finishTime = 0;
-  /** When the lot was last requested or received, as a value of `clock.uptime`. */
+  /**
+   * When the lot was last requested or received, as a value of `clock.now()`: the uptime may stand
+   * still while the phone sleeps.
+   */
   asked_at = NEVER;
   /** The club whose bid leads. */
   bidTeamId = NO_CLUB;
