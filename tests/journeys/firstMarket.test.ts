@@ -3,7 +3,7 @@ import { allRows } from "../../content/tables/lib/allRows";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
-import { EEarningAndExpend } from "../../src/qz/QGameEnum";
+import { EEarningAndExpend, ETransferMarketFilterType as Flag } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { ConvertUnit } from "../../src/utils/numbers";
 import { bookGold } from "../../standin/world/ledger";
@@ -82,6 +82,25 @@ it("a new club sees the real market if the server refuses to list practice playe
   await game.wait(minutes(1));
   expect(listed(game).length).toBeGreaterThan(20);
   expect(game.timesSent(Command.GetGuidancePlayerList)).toBeLessThan(10);
+});
+
+it("a new club's practice market outlasts refusals with successes between them, and those that come while the club bids", async () => {
+  const game = await openFirstMarket();
+  const isReal = () => g_game.mgr_market.CheckOpenReallyTransferMarket();
+  for (let time = 0; time < 6; time++) {
+    game.standin.faults.add(Command.GetGuidancePlayerList, { code: 1212 });
+    await game.wait(seconds(3));
+  }
+  expect(isReal()).toBe(false);
+
+  await follow(game, [`${LIST}/#3`, `${CONTRACT}/btn_bid`, `${HEADER}/btn_close`]);
+  const [bid] = g_game.mgr_market.ListByFlags(Flag.Bid);
+  game.standin.faults.add(Command.GetGuidancePlayerList, { code: 1212 }, Infinity);
+  await game.wait(seconds(30));
+  await game.answer();
+  expect([isReal(), listed(game).includes(bid)]).toEqual([false, true]);
+  await game.wait(seconds(bid.GetSellLeftTime() + 15));
+  expect(isReal()).toBe(true);
 });
 
 it("a new club's practice market stays open until all auctions in which the club has bid are over", async () => {

@@ -21,7 +21,10 @@ import { CRookieCamps } from "./CRookieCamps";
 import { CRookieDraft } from "./CRookieDraft";
 import { PLAYER_RULES } from "./listRules";
 
-/** After so many refusals to list the first market's players, the server counts as having none. */
+/**
+ * After so many refusals in a row to list the first market's players, the server counts as having
+ * none.
+ */
 const MOST_REFUSALS = 5;
 
 /** The player market's lists, kept in step with the server. `MgrMarket` adds what the club does. */
@@ -217,7 +220,9 @@ export abstract class PlayerAuctions
       { TeamId: g_game.mgr_role_info.role_id },
       (reply) => this._HandleGetGuidePlayerList(reply),
       () => {
-        if (++this._refusals >= MOST_REFUSALS)
+        // An auction in which the club has bid goes on without the server.
+        const hasBids = this.ListByFlags(Flag.Bid | Flag.NotTimeOut).length > 0;
+        if (!hasBids && ++this._refusals >= MOST_REFUSALS)
           this._HandleGetGuidePlayerList(new S2CGetGuidancePlayerListResp());
         failed();
       },
@@ -227,6 +232,7 @@ export abstract class PlayerAuctions
 
   /** The club's own players on sale stay listed beside the scripted lots. */
   private _HandleGetGuidePlayerList(reply: S2CGetGuidancePlayerListResp): void {
+    this._refusals = 0;
     const scripted = this.first_market.HandleGetGuidePlayerList(reply);
     for (const entry of scripted) if (this._map_mark.has(entry.playerId)) entry.SetMark(true);
     const real = [...(this._realy_market_player_infos?.values() ?? [])];
