@@ -113,6 +113,14 @@ test("the results of a training that took place while the phone slept show when 
   expect(g_game.mgr_training.GetLastCycleTrainTime()).toBe(training);
 });
 
+test("the results of a training show in an open game even if the server is over an hour late", async () => {
+  const game = await startGame({ day: 13, late: 2 * 3600 });
+  const training = g_game.mgr_schedule.GetTrainingTime() ?? 0;
+  await game.skipTo(training);
+  await playOn(game, minutes(131));
+  expect(g_game.mgr_training.GetLastCycleTrainTime()).toBeGreaterThanOrEqual(training);
+});
+
 test("an open draft list drops the prospects who have been drafted", async () => {
   const game = await startGame({ day: DRAFT_DAYS[0], late: FIVE_MINUTES });
   await follow(game, [OPEN_MARKET, DRAFT_TAB]);

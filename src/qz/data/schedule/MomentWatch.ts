@@ -176,10 +176,10 @@ export class MomentWatch {
 
 /** When to check an overdue job next after `since`: the longer it takes, the longer the pauses. */
 function nextCheck(job: Job, missed: number, since: number): number {
-  const { every = RETRY_SECONDS, patience = 0, limit = Infinity } = job;
+  const { every = RETRY_SECONDS, patience = 0 } = job;
   let time = missed;
   while (time <= since) time += clamp((time - missed - patience) / 5, every, LONGEST_PAUSE);
-  return time <= missed + limit ? time : Infinity;
+  return time;
 }
 
 /** Uses the absolute difference: after a clock correction, `since` can lie in the future. */

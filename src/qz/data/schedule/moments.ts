@@ -33,8 +33,6 @@ export interface Job {
   every?: number;
   /** After how many seconds the reloads become rarer. */
   patience?: number;
-  /** After how many seconds they stop, as the change won't come. By default, they never do. */
-  limit?: number;
   /** The data to reload once the change shows. The open screen is redrawn in any case. */
   old?(): Old;
 }
@@ -134,13 +132,11 @@ export const JOBS: readonly Job[] = [
   {
     due: loginDayDue,
     from: () => [g_game.mgr_activity],
-    limit: DAnHourTime,
   },
   // The players have had their cycle training.
   {
     due: trainingDue,
     from: () => [g_game.mgr_player_training],
-    limit: DAnHourTime,
   },
   // The auction of one of the club's players or rookies ends, perhaps without a buyer.
   {
