@@ -195,8 +195,9 @@ describe("the basic and attribute medals", () => {
     expect(game.text(`${DETAILS}/rlb_desc`)).toBe(TR("medal_basic_story"));
   });
 
-  it("the basic medal can't advance until all six attribute medals have a higher level", async () => {
+  it("the basic medal can't advance until all six attribute medals have a higher level, and then counts for missions", async () => {
     const { game } = await startAt(GUARD);
+    const upgrades = recordEvents("TaskUpgradeHornor");
     await game.tap(`${TAB}/btn_up_lv`);
     expect(game.standin.commands).not.toContain(Command.FundamentalLevelUp);
     for (const position of [4, 5, 6]) {
@@ -209,11 +210,13 @@ describe("the basic and attribute medals", () => {
     await game.tap(`${TAB}/btn_up_lv`);
     await expectBox(game, TR("Honor_success_fundamental_promoted", 0.1));
     expect(game.text(`${TAB}/lb_base_leve`)).toBe("Lv. 5");
+    expect(upgrades).toHaveLength(4);
     await expectKeptAfterLogin(game, GUARD);
   });
 
-  it("one click upgrades all medals that the club can pay for, and removes the red dot", async () => {
+  it("one click upgrades all medals that the club can pay for, counts for missions, and removes the red dot", async () => {
     const { game, points } = await startAt(SIXTH_MAN);
+    const upgrades = recordEvents("TaskUpgradeHornor");
     const overall = points(Attr.Overall);
     const { club } = game.standin.at();
     const [gold, skillMoney] = [club.gold, club.skillMoney];
@@ -225,6 +228,7 @@ describe("the basic and attribute medals", () => {
     expect(said).toContain(ConvertUnit(skillMoney - club.skillMoney));
     await game.answer();
     expect(points(Attr.Overall)).toBeGreaterThan(overall);
+    expect(upgrades).toHaveLength(1);
     expect(game.isShown(DOT)).toBe(false);
     await expectKeptAfterLogin(game, SIXTH_MAN);
   });

@@ -149,6 +149,7 @@ export class MgrMedalIllustrations {
         skill_money - g_game.mgr_currency.skill_money,
       ];
       announce(said, FundamentalId, spent);
+      g_game.message.Send(EGameEvent.TaskUpgradeHornor);
     });
   }
 
