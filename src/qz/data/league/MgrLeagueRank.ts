@@ -1,8 +1,9 @@
 import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
+import { EStateCode } from "../../../net/gameReply";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { S2CGetLeagueOverviewResp } from "../../../proto/msgprotoclass_qz";
+import type { S2CGetLeagueOverviewResp, S2CMessage } from "../../../proto/msgprotoclass_qz";
 import { EHistoryLeague, ELeaguePlayerRankType, EPlayerTab } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { NO_CLUB } from "../club/noClub";
@@ -153,7 +154,7 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
 }
 
 /** Calls `onMissing` if the server refuses the request, or leaves out a player who has moved. */
-function openHistory(teamId: string, playerId: string, onMissing: () => void): void {
+function openHistory(teamId: string, playerId: string, onMissing: typeof sayRetired): void {
   const potential = Number(teamId === g_game.mgr_role_info.role_id);
   const details = g_game.mgr_team_player_team_info;
   const open = () => {
@@ -165,6 +166,8 @@ function openHistory(teamId: string, playerId: string, onMissing: () => void): v
   details.OpenPlayerDetail(teamId, [playerId], potential, 0, undefined, open, onMissing);
 }
 
-function sayRetired(): void {
-  Application.MessageBoxOk("", TR("common_retired"));
+/** Shows an error instead if the server failed to look for the player. */
+function sayRetired(code?: number, reply?: S2CMessage): void {
+  if (reply && code === EStateCode.Fault) g_game.net.DefaultErrorFun(reply);
+  else Application.MessageBoxOk("", TR("common_retired"));
 }
