@@ -11,7 +11,7 @@ export default texts({
   ],
   player_manager_homecourt: ["Home {1} · Intensity: {0}", "主场优势 {1} · 防守强度：{0}"],
   player_manager_awaycourt: ["Away · Intensity: {0}", "客场 · 防守强度：{0}"],
-  player_manager_neutralcourt: ["Neutral court · Intensity: {0}", "无主场优势 · 防守强度：{0}"],
+  player_manager_neutralcourt: ["No home edge · Intensity: {0}", "无主场优势 · 防守强度：{0}"],
   roster_challenge: ["Challenge", "挑战赛"],
   set_tactics_success: ["Your lineup and tactics are saved.", "阵容与战术已保存。"],
   set_tactics_success1: ["The lineup for this game is saved.", "本场比赛的阵容已保存。"],
