@@ -90,15 +90,15 @@ it("of two coaches won together, the second is presented after the first, and hi
   expect([game.box(), corners()]).toEqual([undefined, [false, false]]);
 });
 
-it("a list of coaches that the server refuses is requested again with longer and longer pauses, and not shown as empty meanwhile", async () => {
+it("a list of coaches that the server refuses is requested again with pauses of up to a minute, and not shown as empty meanwhile", async () => {
   const game = await startGame();
   game.standin.faults.add(Command.OpenTrainerMarket, { code: 1212 }, Infinity);
   await follow(game, [OPEN_MARKET, COACH_TAB]);
-  await game.wait(minutes(2));
+  await game.wait(minutes(6));
   expect(game.isShown(`${COACHES}/lb_no_player_tips`)).toBe(false);
-  expect(game.timesSent(Command.OpenTrainerMarket)).toBeLessThan(10);
+  expect(game.timesSent(Command.OpenTrainerMarket)).toBeLessThan(15);
   game.standin.faults.clear();
-  await game.until(() => game.isShown(`${LIST}/item0`), minutes(1));
+  await game.until(() => game.isShown(`${LIST}/item0`), seconds(61));
 });
 
 it("a club cannot bid for a coach worse than its own, nor set automatic bids for two coaches of one kind", async () => {

@@ -14,6 +14,7 @@ import { UIMarketAuctionScene } from "./UIMarketAuctionScene";
 import { UIMarketTrainerScene } from "./UIMarketTrainerScene";
 
 const RETRY_MS = 5000;
+const LONGEST_PAUSE_MS = 60_000;
 
 /** The transfer market's window. It opens once the market has been fetched. */
 export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
@@ -60,7 +61,10 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
     if (!this.IsOpen()) return;
     g_game.mgr_trainer_market.SendSynOpenMarketInfo(
       () => g_game.message.Send(EGameEvent.MarketRefreshTrainer),
-      () => g_game.timer.Once(pause, this, this._FetchCoaches, [2 * pause]),
+      () => {
+        const next = Math.min(2 * pause, LONGEST_PAUSE_MS);
+        g_game.timer.Once(pause, this, this._FetchCoaches, [next]);
+      },
     );
   }
 
