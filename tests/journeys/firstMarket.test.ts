@@ -3,6 +3,7 @@ import { allRows } from "../../content/tables/lib/allRows";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
+import { presentNewPlayer } from "../../src/qz/data/market/transferMail";
 import { EEarningAndExpend, ETransferMarketFilterType as Flag } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { ConvertUnit } from "../../src/utils/numbers";
@@ -148,6 +149,30 @@ it("a player won in the last seconds of a practice auction joins the club despit
   await game.tapOutside();
   await game.reload();
   expect(game.isShown(NEW_PLAYER)).toBe(false);
+});
+
+it("a player won in a practice auction is presented once, even on a slow connection, and again if he returns to the club", async () => {
+  const game = await openFirstMarket();
+  const signings = recordEvents("TaskGetPlayer");
+  const [{ playerId }] = listed(game);
+  await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_bid`]);
+  await game.wait(RIVAL_TIME);
+  await game.answer();
+  await game.tap(`${CONTRACT}/btn_bid`);
+  game.backend.line = { delayMs: () => 2000, passage: () => "passes" };
+  await game.until(() => game.isShown(NEW_PLAYER), minutes(3));
+  await game.tapOutside();
+  await game.wait(seconds(20));
+  expect([game.isShown(NEW_PLAYER), signings.length]).toEqual([false, 1]);
+
+  const { club } = game.standin.at();
+  const { players } = club;
+  for (const isBack of [false, true]) {
+    club.players = players.filter(({ id }) => isBack || id !== playerId);
+    presentNewPlayer(playerId);
+    await game.wait(seconds(10));
+  }
+  expect([game.isShown(NEW_PLAYER), signings.length]).toEqual([true, 2]);
 });
 
 it("the client stops requesting a player won in a practice auction if the club can't pay for him", async () => {

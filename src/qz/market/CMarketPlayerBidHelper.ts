@@ -99,7 +99,7 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
     g_game.message.Send(EGameEvent.TaskBidPlayer);
     g_game.message.Send(EGameEvent.GuideFakeBid);
     g_game.timer.Once(SHAM_SECONDS * 1000, player, () =>
-      g_game.mgr_player_tip.SendPlayerInfo(player, true, closeWindow),
+      g_game.mgr_player_tip.ShowPlayerInfo(player, true, closeWindow),
     );
   }
 

@@ -22,14 +22,21 @@ export interface PlayerTip {
 /** Queues the popups that announce players, and adds new players to the roster. */
 export class MgrPlayerTip {
   private readonly _queue: PlayerTip[] = [];
+  /**
+   * The squad's records of players who were announced as new. A player who returns to the club gets
+   * a new record.
+   */
+  private readonly _announced = new WeakSet<CPlayerData>();
 
   SendPlayerInfo(player: CPlayerData, obtained = false, callback?: () => void): void {
-    // Both the list of bids and the mail announce a player won at auction. Once is enough.
-    const isAnnounced = this._queue.some((tip) => tip.is_get && tip.id === player.playerId);
-    if (obtained && isAnnounced) return;
+    const known = g_game.mgr_roster.FindPlayerData(player.playerId);
+    // A player won in the first market is announced by the server's reply and by a mail. Once is
+    // enough.
+    if (obtained && known && this._announced.has(known)) return;
     this.ShowPlayerInfo(player, obtained, callback);
     if (!obtained) return;
-    if (!g_game.mgr_roster.FindPlayerData(player.playerId)) {
+    this._announced.add(known ?? player);
+    if (!known) {
       g_game.mgr_roster.AddNewPlayer(player);
       g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
     }
