@@ -188,19 +188,16 @@ it("the league's leaders tab finds a player's present club after each of his tra
 it.each([
   ["find his club", Command.GetPlayerTeamId],
   ["load his details", Command.GetPlayerDetail],
-])(
-  "a league leader isn't called retired if the server fails to %s",
-  async (_, command) => {
-    const game = await startGame({ allowErrors: ["Code=-1"] });
-    await openLeague(game, 2);
-    game.standin.faults.add(Command.GetPlayerDetail, { code: -1 });
-    game.standin.faults.add(command, { code: -1 });
-    await game.tap(`${LEADERS}/#0/box_first_click`);
-    await expectBox(game, TR("Network_disconnected_Tips1"));
-    await game.tap(`${LEADERS}/#0/box_first_click`);
-    expect(game.isShown("basketballer_bg")).toBe(true);
-  },
-);
+])("a league leader isn't called retired if the server fails to %s", async (_, command) => {
+  const game = await startGame({ allowErrors: ["Code=-1"] });
+  await openLeague(game, 2);
+  game.standin.faults.add(Command.GetPlayerDetail, { code: -1 });
+  game.standin.faults.add(command, { code: -1 });
+  await game.tap(`${LEADERS}/#0/box_first_click`);
+  await expectBox(game, TR("Network_disconnected_Tips1"));
+  await game.tap(`${LEADERS}/#0/box_first_click`);
+  expect(game.isShown("basketballer_bg")).toBe(true);
+});
 
 it("late in the season the league's schedule shows the scores of the play-off series, and opens reports of the final", async () => {
   const game = await startGame({ day: 21 });
