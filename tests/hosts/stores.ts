@@ -224,9 +224,10 @@ export function uc(till: Till): FakeHost {
 
 export function yingYongBao(till: Till): FakeHost {
   const user = { openid: "qq-1", accessToken: "a", payToken: "pay 1", pf: "pf", pf_key: "k" };
+  const signIn = answering({ ...user, flag: 0, platform: 1 });
   return reviewBuild(YYB_PACKAGE, {
-    GetYybSignInData: answering({ ...user, flag: 0, platform: 1 }),
-    SignInYyb: () => {},
+    GetYybSignInData: signIn,
+    SignInYyb: (_, answer) => signIn(answer),
     PayOnYyb(text, answer) {
       const info = JSON.parse(text);
       const sell = () => till.sellCoins(Number(info.product_price));
