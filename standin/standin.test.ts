@@ -7,13 +7,14 @@ import { DAY } from "../content/facts/season";
 import { zvconfig } from "../content/files/zvconfig";
 import { type CommandId, newRequest } from "../src/proto/commands";
 import { EnumCommandId as Command } from "../src/proto/msgCommandId";
-import { type C2SMessage, S2CDefault } from "../src/proto/msgprotoclass_qz";
+import { type C2SMessage, ObjN64, S2CDefault } from "../src/proto/msgprotoclass_qz";
 import { EMatchType, ENewsType, EBoxScoreType as Stat } from "../src/qz/QGameEnum";
 import { createStandin, GAME_PATH, type Standin } from ".";
 import { readFrame, readMessage, writeFrame } from "./frames";
 import { signatureOf } from "./GameServer";
 import { session as sessionFeature } from "./handlers/session";
 import { sumLines, teamLine } from "./match/Scorekeeper";
+import { draw } from "./rookies/camps";
 import { accountOf } from "./services/accounts";
 import { md5 } from "./services/jsonServices";
 import { trainingTime } from "./training/cycle";
@@ -106,6 +107,16 @@ describe("the command handlers", () => {
     const MailId = standin.sendMail({ ...gift, IsCanExecute: 1 }).Id;
     send(standin, Command.GetMailBonus, { ...owner, TeamId: club.id, MailId });
     expect(club.gold - gold).toBe(paid);
+  });
+
+  it("refuse to sell a rookie twice in one request", () => {
+    const standin = createStandin({ now: () => NOW });
+    const owner = signIn(standin);
+    const rookies = draw(standin.at(), 1, 10).map(({ player }) => player);
+    const adult = new ObjN64({ Value: rookies.find(({ age }) => age > 19)?.id });
+    const sell = (...ObjN64Array: ObjN64[]) =>
+      send(standin, Command.SellPlayer, { ...owner, ObjN64Array, IsRookie: 1 }).State.Code;
+    expect([sell(adult, adult), sell(adult)]).toEqual([-1, 1]);
   });
 });
 

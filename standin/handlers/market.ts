@@ -53,8 +53,10 @@ export const market: Feature = {
     },
 
     [Command.SellPlayer]: ({ ObjN64Array, IsRookie }, at) => {
+      const ids = valuesOf(ObjN64Array);
+      if (new Set(ids).size < ids.length) refuse(SERVER_FAILURE, "named twice");
       const find = IsRookie === 1 ? tradableRookie : sparePlayer;
-      const players = valuesOf(ObjN64Array).map((id) => find(at, id));
+      const players = ids.map((id) => find(at, id));
       const lots = players.map((player) => putUpForSale(at, player));
       return {
         PlayerSellInfoArray: lots.map((lot) => saleInfo(at, lot.id)),
