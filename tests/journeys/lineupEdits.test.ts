@@ -5,6 +5,7 @@ import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
 import { ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { UIRosterConfig } from "../../src/qz/roster/UIRosterConfig";
+import { canPlay } from "../../standin/world/players";
 import { g_game, startGame, type TestGame } from "../harness";
 import { bench, CLOSE, HELD, LINEUP, listed, starter, tab } from "../support/roster";
 
@@ -17,6 +18,8 @@ interface Step {
 
 const SLOTS = [0, 1, 2, 3, 4];
 const LEAST_LISTED = 3;
+/** The server refuses a lineup with fewer players. */
+const SMALLEST_ROSTER = 8;
 
 let game: TestGame;
 
@@ -27,6 +30,7 @@ function edited() {
   return roster.GetEditRosterData();
 }
 const isHere = (id: string) => club().players.some((it) => it.id === id && !it.isListed);
+const canSpareOne = () => club().players.filter(canPlay).length > SMALLEST_ROSTER;
 const pick = <T>(list: readonly T[], index: number): T => list[index % list.length];
 
 async function answerAll(): Promise<void> {
@@ -43,8 +47,10 @@ const EVENTS: Record<string, (choice: number) => unknown> = {
     if (hurt) g_game.mgr_roster.SendInjuryFastRecover(hurt.id, 1);
   },
   dismissal: (choice) =>
+    canSpareOne() &&
     g_game.mgr_market.SendDismissalPlayer(pick(edited().arrAllPlayerId, choice), false),
-  sale: (choice) => g_game.mgr_market.SendSellPlayer(pick(edited().arrAllPlayerId, choice)),
+  sale: (choice) =>
+    canSpareOne() && g_game.mgr_market.SendSellPlayer(pick(edited().arrAllPlayerId, choice)),
   refusedSave: async () => {
     game.standin.faults.add(Command.SetRoster, { code: 1212 });
     game.standin.faults.add(Command.SetMatchRoster, { code: 12501 });
