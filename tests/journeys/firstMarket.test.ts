@@ -247,12 +247,14 @@ it("a new club's practice market stays open after the introduction's simulated a
   guide.mockImplementation((id, step) => id === EGuideIndex.WelcomeTransferMarket && !step);
   await game.tap(OPEN_MARKET);
   expect(listed(game)).toHaveLength(1);
-  await game.tap(`${LIST}/#0`);
-  await game.tap(`${CONTRACT}/btn_bid`);
-  await game.until(() => game.isShown(NEW_PLAYER));
-  await game.settle();
-  await game.tapOutside();
-  expect(game.isShown(LIST)).toBe(true);
+  // The second time, the player has been presented before.
+  for (let time = 0; time < 2; time++) {
+    await follow(game, [`${LIST}/#0`, `${CONTRACT}/btn_bid`]);
+    await game.until(() => game.isShown(NEW_PLAYER));
+    await game.settle();
+    await game.tapOutside();
+    expect(game.isShown(LIST)).toBe(true);
+  }
   expect(g_game.mgr_roster.GetArrayPlayerId()).toEqual(squad);
   expect(g_game.mgr_roster.GetLastPlayerInRoster()?.IsInSell()).toBe(false);
   expect(g_game.mgr_market.CheckOpenReallyTransferMarket()).toBe(false);

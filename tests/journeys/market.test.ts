@@ -534,7 +534,10 @@ describe("the auction tab", () => {
     expect(listed(game)).toEqual(before.toSorted((a, b) => a.finishTime - b.finishTime));
   });
 
-  it("shows within seconds that a late bid extended an auction while the phone slept", async () => {
+  it.each([
+    ["while the phone slept", minutes(4)],
+    ["before the phone's clock was set back", -minutes(60)],
+  ])("shows within seconds that a late bid extended an auction %s", async (_, shift) => {
     const game = await openMarket();
     const [{ playerId }] = listed(game);
     const lot = lotOf(game, playerId);
@@ -542,7 +545,7 @@ describe("the auction tab", () => {
     await follow(game, [() => g_game.mgr_market.SendSynOpenMarketInfo()]);
     lot.finish += 600;
     // On some phones, the uptime stands still during sleep.
-    clock.tick(clock.now() + minutes(4), clock.uptime);
+    clock.tick(clock.now() + shift, clock.uptime);
     await game.wait(seconds(3));
     expect(g_game.mgr_market.FindSellPlayer(playerId)?.finishTime).toBe(lot.finish);
   });

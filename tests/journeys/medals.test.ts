@@ -195,7 +195,7 @@ describe("the basic and attribute medals", () => {
     expect(game.text(`${DETAILS}/rlb_desc`)).toBe(TR("medal_basic_story"));
   });
 
-  it("the basic medal can't advance until all six attribute medals have a higher level, and then counts for missions", async () => {
+  it("the basic medal can't advance until all six attribute medals have a higher level, and its advance counts for missions", async () => {
     const { game } = await startAt(GUARD);
     const upgrades = recordEvents("TaskUpgradeHornor");
     await game.tap(`${TAB}/btn_up_lv`);

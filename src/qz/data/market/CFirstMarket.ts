@@ -77,7 +77,7 @@ export class CFirstMarket {
 
   constructor(private readonly _market: AuctionMarket) {}
 
-  /** When this market closes, and the real one opens; 0 while no time is set. */
+  /** When this market closes, and the real one opens; 0 if unknown. */
   get finish_time(): number {
     return this._fake_market_finish_time;
   }

@@ -220,7 +220,7 @@ export abstract class PlayerAuctions
       { TeamId: g_game.mgr_role_info.role_id },
       (reply) => this._HandleGetGuidePlayerList(reply),
       () => {
-        // An auction in which the club has bid goes on without the server.
+        // Refusals don't count while the club has a bid: such an auction goes on without the server.
         const hasBids = this.ListByFlags(Flag.Bid | Flag.NotTimeOut).length > 0;
         if (!hasBids && ++this._refusals >= MOST_REFUSALS)
           this._HandleGetGuidePlayerList(new S2CGetGuidancePlayerListResp());

@@ -24,7 +24,7 @@ export class MgrPlayerTip {
   private readonly _queue: PlayerTip[] = [];
   /**
    * The squad's records of players who were announced as new. A player who returns to the club gets
-   * a new record.
+   * a new record, and so is announced again.
    */
   private readonly _announced = new WeakSet<CPlayerData>();
 
@@ -32,7 +32,10 @@ export class MgrPlayerTip {
     const known = g_game.mgr_roster.FindPlayerData(player.playerId);
     // A player won in the first market is announced by the server's reply and by a mail. Once is
     // enough.
-    if (obtained && known && this._announced.has(known)) return;
+    const isAnnounced =
+      (known && this._announced.has(known)) ||
+      this._queue.some((tip) => tip.is_get && tip.id === player.playerId);
+    if (obtained && isAnnounced) return;
     this.ShowPlayerInfo(player, obtained, callback);
     if (!obtained) return;
     this._announced.add(known ?? player);

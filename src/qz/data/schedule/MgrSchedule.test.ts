@@ -291,16 +291,16 @@ describe("a refresh of the calendar", () => {
     expect(idsOf(schedule.GetSelfMatch())).toEqual(["1"]);
   });
 
-  it.each([Type.PLAY_OFFS, Type.KNOCKOUT])(
-    "keeps a result that the reply doesn't have yet, if the match is now of type %i",
-    (type) => {
-      const schedule = hold([match(1, -3000, { Type: Type.PLAY_OFFS, ...WON })]);
-      merge([match(1, -3000, { Type: type })]);
-      expect(schedule.GetSelfMatch().map((it) => [it.match_id, it.match_stage])).toEqual([
-        ["1", EMatchState.Finish],
-      ]);
-    },
-  );
+  it.each([
+    ["the same type", Type.PLAY_OFFS],
+    ["another type", Type.KNOCKOUT],
+  ])("keeps a result that the reply doesn't have yet, if the match now has %s", (_, type) => {
+    const schedule = hold([match(1, -3000, { Type: Type.PLAY_OFFS, ...WON })]);
+    merge([match(1, -3000, { Type: type })]);
+    expect(schedule.GetSelfMatch().map((it) => [it.match_id, it.match_stage])).toEqual([
+      ["1", EMatchState.Finish],
+    ]);
+  });
 
   it("drops a running match of the club that the server no longer knows, but only once", () => {
     const { running } = hold([
