@@ -44,7 +44,7 @@ export default {
   ),
   UIPlayerGet: beyond(
     HOME,
-    () => g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(TALENT), true),
+    () => g_game.mgr_player_tip.ShowPlayerInfo(ownPlayer(TALENT), true),
     "market_getplayer/spt_bg",
   ),
 } satisfies ScreenEntries;
