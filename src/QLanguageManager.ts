@@ -1,4 +1,5 @@
-import { type Progress, Retrier } from "./engine";
+import type { Progress } from "./engine";
+import { g_game } from "./game/globals";
 import { LanguageManager } from "./game/manager/LanguageManager";
 
 const STARTUP_FILE = "shell/lang/client_ui_strings2.bin";
@@ -7,8 +8,6 @@ const RETRY_MS = 1000;
 
 /** Loads the few texts of the first screens at start-up, and all others later. */
 export class QLanguageManager extends LanguageManager {
-  private readonly _retrier = new Retrier(() => this._LoadStartupFile());
-
   override Initialize(): void {
     super.Initialize();
     this._LoadStartupFile();
@@ -19,10 +18,9 @@ export class QLanguageManager extends LanguageManager {
   }
 
   private _LoadStartupFile(): void {
-    if (this._is_destroyed) return;
     this._is_check_init = false;
     this.Load([STARTUP_FILE], (success) => {
-      if (!success) this._retrier.tryAgain(Infinity, RETRY_MS);
+      if (!success) g_game.timer.Once(RETRY_MS, this, this._LoadStartupFile);
     });
   }
 }

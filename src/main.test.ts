@@ -56,6 +56,14 @@ describe("start-up", () => {
     expect(Math.floor(runStartUp() / 1000)).toBe(4);
   });
 
+  it("still asks for a missing file list every second after a minute", () => {
+    const backend = prepare(plainWeb());
+    backend.dropped.add("version.json");
+    main();
+    runFor(60_000);
+    expect(backend.downloads.length).toBeGreaterThan(50);
+  });
+
   it.each([
     [
       "the Vivo folder of the resource server in a Vivo quick game",

@@ -1,4 +1,4 @@
-import { Retrier } from "../engine";
+import { clock } from "../engine";
 
 const RETRY_MS = 1000;
 
@@ -10,8 +10,7 @@ export function untilLoaded<Resource>(
   const attempt = () =>
     load((resource) => {
       if (resource) then(resource);
-      else retrier.tryAgain(Infinity, RETRY_MS);
+      else clock.once(RETRY_MS, attempt, attempt);
     });
-  const retrier = new Retrier(attempt);
   attempt();
 }

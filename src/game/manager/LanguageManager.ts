@@ -23,7 +23,7 @@ export class LanguageManager extends GameManager {
    * Set by `IsInitComplete`. `Load` then adds no more files to those that the game's start awaits.
    */
   protected _is_check_init = false;
-  protected _is_destroyed = false;
+  private _is_destroyed = false;
   private _cur = "";
   private readonly _map_lang = new Map<string, Table>();
   /** Whether each file has loaded. The start waits for those marked false. */
