@@ -1,14 +1,11 @@
 import { Application } from "../game/Application";
 import { g_game, TR } from "../game/globals";
 import { CHtml5Plus, CHtml5Plus_Update } from "../game/Html5Plus";
-import { askForNewVersion } from "../game/newVersion";
-import { perPage, type QuickGameRuntime, shell, type WeixinUpdateManager } from "../shell";
+import { type QuickGameRuntime, shell, type WeixinUpdateManager } from "../shell";
 import { QGameChannel } from "./QGameChannel";
 import { EGameEvent } from "./QGameEvent";
 
 const VIVO_UPDATE_READY = 1;
-
-const past = perPage(() => ({ launches: 0 }));
 
 /** Checks for a newer version of the client, and replaces the running one where possible. */
 export class QUpdate {
@@ -23,7 +20,7 @@ export class QUpdate {
     if (weixin) this._CheckWeixin(weixin, done);
     else if (vivo?.onUpdateReady) this._CheckVivo(vivo, done);
     else if (QGameChannel.IsHtml5Plus()) this._CheckWebShell(done);
-    else this._CheckPage(done);
+    else done();
   }
 
   OnGameResert(): void {
@@ -68,15 +65,6 @@ export class QUpdate {
         );
       }),
     );
-  }
-
-  /**
-   * Reloads the page if there is a newer version. Doesn't check at the first start, when the page
-   * has only just loaded, nor where a reload would lose the player's password.
-   */
-  private _CheckPage(done: () => void): void {
-    if (past().launches++ === 0 || !g_game.net.credentials.isLasting) done();
-    else askForNewVersion(this._Live((isThere) => (isThere ? shell.page.reload() : done())));
   }
 
   private _Live<Args extends unknown[]>(callback: (...args: Args) => void) {

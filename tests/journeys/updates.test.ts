@@ -10,15 +10,7 @@ import type { WebShellRuntime } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import { CONTENT_DIR } from "../../tools/content/paths";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
-import {
-  type FakeHost,
-  kolpWeb,
-  nativeShell,
-  plainWeb,
-  quickGame,
-  webShell,
-  weixinMiniGame,
-} from "../hosts";
+import { type FakeHost, kolpWeb, nativeShell, quickGame, webShell, weixinMiniGame } from "../hosts";
 import { FakeDisk } from "../hosts/FakeDisk";
 import { expectBox } from "../support/expectBox";
 
@@ -263,21 +255,14 @@ describe("a new version on the web", () => {
     await game.reload();
   });
 
-  it("is loaded without asking while the game starts or restarts", async () => {
+  it("is loaded without asking while the game starts", async () => {
     const game = await startGame({ stopAt: "page" });
     game.backend.dropped.add("fileconfig.json");
     await game.until(() => loader.lacksFiles);
     release(game);
     await game.until(() => game.host.page.reloads);
     game.backend.dropped.clear();
-
     await game.reload();
-    game.backend.files.set(
-      "version.json",
-      JSON.stringify({ ...INSTALLED, "new.json": "newer.json" }),
-    );
-    Application.Restart();
-    await game.until(() => game.host.page.reloads > 1);
   });
 
   it("is requested again if a reload brought back the old page and a download then fails", async () => {
@@ -294,15 +279,12 @@ describe("a new version on the web", () => {
     await game.reload("page");
   });
 
-  it("doesn't reload a page that holds the only copy of the password", async () => {
-    const host = plainWeb();
-    host.page.vault = undefined;
-    const game = await startGame({ host, stopAt: "page" });
-    await game.reachState("Main", () => game.answer());
+  it("isn't loaded when the game restarts in place", async () => {
+    const game = await startGame();
     release(game);
     Application.Restart();
     await game.reachState();
-    expect(host.page.reloads).toBe(0);
+    expect(game.host.page.reloads).toBe(0);
   });
 
   it("waits for the connection before the page is reloaded", async () => {
