@@ -1,6 +1,6 @@
 import { Application } from "../game/Application";
 import { g_game, TR } from "../game/globals";
-import { CHtml5Plus, CHtml5Plus_Update } from "../game/Html5Plus";
+import { CHtml5Plus, CHtml5Plus_Update, isTrustedAddress } from "../game/Html5Plus";
 import { type QuickGameRuntime, shell, type WeixinUpdateManager } from "../shell";
 import { QGameChannel } from "./QGameChannel";
 import { EGameEvent } from "./QGameEvent";
@@ -50,7 +50,8 @@ export class QUpdate {
 
   private _CheckWebShell(done: () => void): void {
     const baseUrl = QGameChannel.GetAppStr("html5_base_urlpath");
-    if (!baseUrl) {
+    if (!isTrustedAddress(baseUrl)) {
+      if (baseUrl) console.warn(`Installs no updates from ${baseUrl}, as it is not secure`);
       done();
       return;
     }

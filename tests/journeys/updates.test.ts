@@ -167,20 +167,27 @@ describe("the web shell's updater", () => {
     expect(disk.alerts.map(({ text }) => text)).toEqual([TR("Login_download_fail_retry")]);
   });
 
-  it.each<[unknown, string]>([
-    ["../../manifest.json", BASE],
-    ["ui/../../escape.js", BASE],
-    ["/data/escape.js", BASE],
-    ["ui\\..\\escape.js", BASE],
-    ["file:///data/escape.js", BASE],
-    [{ not: "a name" }, BASE],
-    ["fine.js", "http://updates.example/"],
-    ["fine.js", "http://localhost.evil.example/"],
-    ["fine.js", "http://localhost@evil.example/"],
-    ["fine.js", "file:///sdcard/"],
-    ["fine.js", "/updates/"],
-  ])("downloads no file with an unsafe path or address: %j from %s", async (name, base) => {
-    const { game, disk, finish } = await update({ script: name }, { base });
+  it.each([
+    "http://updates.example/",
+    "http://localhost.evil.example/",
+    "http://localhost@evil.example/",
+    "file:///sdcard/",
+    "/updates/",
+  ])("starts the installed version if the update address is insecure: %s", async (base) => {
+    const { game, disk, finish } = await update(CHANGES, { base });
+    await finish();
+    expect([game.state, disk.alerts, disk.downloads]).toEqual(["Login", [], []]);
+  });
+
+  it.each<unknown>([
+    "../../manifest.json",
+    "ui/../../escape.js",
+    "/data/escape.js",
+    "ui\\..\\escape.js",
+    "file:///data/escape.js",
+    { not: "a name" },
+  ])("downloads no file with an unsafe path: %j", async (name) => {
+    const { game, disk, finish } = await update({ script: name });
     game.allowErrors("Cannot check for an update");
     await finish();
     expect(disk.alerts.map(({ text }) => text)).toEqual([TR("Login_checking_update_fail")]);

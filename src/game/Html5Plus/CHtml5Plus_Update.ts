@@ -44,8 +44,8 @@ export class CHtml5Plus_Update extends CHtml5Plus {
     const query = `t1=${Math.floor(clock.now())}&r1=${Math.random()}&r2=${Math.random()}`;
     const listAddress = `${baseUrl}version.json?${query}`;
     const installer = shell.webShellRuntime?.installer;
-    if (!installer || !isTrustedAddress(listAddress)) {
-      fail(installer ? `${baseUrl} is not a secure address` : "the shell has no installer");
+    if (!installer) {
+      fail("the shell has no installer");
       return;
     }
     installer.getProperty((application) =>
