@@ -523,15 +523,12 @@ describe("the auction tab", () => {
     expect(isGrey).toBe(false);
   });
 
-  it("keeps its order for up to a minute when a late bid extends an auction", async () => {
+  it("is sorted again as soon as a late bid extends an auction", async () => {
     const game = await openMarket();
-    const before = listed(game);
-    lotOf(game, before[0].playerId).finish += 600;
+    const [first, second, ...others] = listed(game);
+    lotOf(game, first.playerId).finish = second.finishTime + 1;
     await follow(game, [() => g_game.mgr_market.SendSynOpenMarketInfo()]);
-    expect(before[0].finishTime).toBeGreaterThan(before[1].finishTime);
-    expect(listed(game)).toEqual(before);
-    await game.wait(minutes(1));
-    expect(listed(game)).toEqual(before.toSorted((a, b) => a.finishTime - b.finishTime));
+    expect(listed(game)).toEqual([second, first, ...others]);
   });
 
   it.each([

@@ -31,8 +31,6 @@ export abstract class CMarketNormalHelper<
   protected readonly sort_helper: CMarketSortHeadMgr;
   protected arr_player: Entry[] = [];
   private _is_close = true;
-  /** The sort value of the rows shown. Undefined if they have to be sorted again. */
-  private _sorted_by?: number;
 
   constructor(
     protected readonly ui: Controls,
@@ -60,16 +58,9 @@ export abstract class CMarketNormalHelper<
     this.filter_helper.Refresh();
   }
 
-  /**
-   * Keeps the scroll position. While the tab is open, the rows are sorted again only when the
-   * player changes the order, and once a minute, so that new bids don't move them under his finger.
-   */
+  /** Keeps the scroll position. */
   Refresh(): void {
-    const { CurrentSort } = this.sort_helper;
-    const entries = this._ListEntries();
-    const shown = CurrentSort === this._sorted_by ? this.arr_player : [];
-    this._sorted_by = CurrentSort;
-    this.ui.lst_player.array = this.arr_player = keepPlaces(shown, entries);
+    this.ui.lst_player.array = this.arr_player = this._ListEntries();
     this._RefreshCountLabel();
     this._RefreshOtherBtn();
   }
@@ -78,13 +69,12 @@ export abstract class CMarketNormalHelper<
     if (!this._is_close) return;
     this._is_close = false;
     g_game.timer.Loop(FAST_MS, this, this._OnSecond);
-    g_game.timer.Loop(SLOW_MS, this, this._OnMinute);
+    g_game.timer.Loop(SLOW_MS, this, this.Refresh);
     this._OnSecond();
   }
 
   StopTimer(): void {
     this._is_close = true;
-    this._sorted_by = undefined;
     g_game.timer.ClearAll(this);
   }
 
@@ -121,19 +111,4 @@ export abstract class CMarketNormalHelper<
     this._RefreshOtherBtn();
     this._FastTimer();
   }
-
-  private _OnMinute(): void {
-    this._sorted_by = undefined;
-    this.Refresh();
-  }
-}
-
-/**
- * Returns `entries`, but puts those that were already shown back in their old order. The new ones
- * keep their position.
- */
-function keepPlaces<Entry>(shown: readonly Entry[], entries: readonly Entry[]): Entry[] {
-  const known = shown.filter((entry) => entries.includes(entry));
-  let next = 0;
-  return entries.map((entry) => (known.includes(entry) ? known[next++] : entry));
 }
