@@ -203,6 +203,12 @@ it("a new club can also bid in a practice auction from the watch list and from t
   await game.answer();
   await follow(game, [`${HEADER}/btn_close`, `${AUCTIONS}/btn_my_sign`]);
   const offered = game.text(`${BID_LIST}/lst_player/#0/btn`);
+  const { gold } = g_game.mgr_currency;
+  g_game.mgr_currency.UpdateCurrency("0");
+  await game.tap(`${BID_LIST}/lst_player/#0/btn`);
+  expect(game.openScreens()[0]).toBe("UILackOfResources");
+  await game.tapOutside();
+  g_game.mgr_currency.UpdateCurrency(String(gold));
   await game.tap(`${BID_LIST}/lst_player/#0/btn`);
   expect(offered).toContain(ConvertUnit(wanted.price));
   await follow(game, [`${BID_LIST}/btn_ok`, `${AUCTIONS}/btn_my_bid`]);

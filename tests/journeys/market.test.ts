@@ -351,24 +351,29 @@ describe("the market for buyers", () => {
     expect(game.timesSent(Command.BidPlayer)).toBe(0);
   });
 
-  it("refuses a bid from a club in debt at once, without asking for confirmation", async () => {
-    const game = await startGame({ stopAt: "page" });
+  it("refuses what a club in debt can't pay: a bid after its warning, a ceiling on the keypad, and a quick bid on the server", async () => {
+    const game = await startGame({ stopAt: "page", allowErrors: ["network error Code=2804"] });
     const at = game.standin.at();
     bookGold(at, EEarningAndExpend.OtherExpend, -at.club.gold - 1);
     await game.reachState();
     await game.tap(OPEN_MARKET);
     await openLot(game, (age) => age > 32);
-    for (const button of ["btn_bid", "btn_auto_bid"]) {
-      await game.tap(`${CONTRACT}/${button}`);
-      expect([game.box(), game.openScreens()[0]]).toEqual([undefined, "UILackOfResources"]);
-      await game.tapOutside();
-    }
-    await follow(game, [`${CONTRACT}/btn_sign`]);
+    await game.tap(`${CONTRACT}/btn_bid`);
+    await game.answer();
+    expect(game.openScreens()[0]).toBe("UILackOfResources");
+    await game.tapOutside();
+    expect(game.timesSent(Command.BidPlayer)).toBe(0);
+
+    await game.tap(`${CONTRACT}/btn_auto_bid`);
+    await typeNumber(game, 900_000);
+    await game.tap(`${PRICE_KEYS}/btn_confirm`);
+    expect(game.text(`${PRICE_KEYS}/rlb_content`)).toBe(errorText(EMarketError.LacksGold));
+
+    await follow(game, [`${PRICE_KEYS}/btn_close`, `${CONTRACT}/btn_sign`]);
     await game.answer();
     await follow(game, [`${HEADER}/btn_close`, `${AUCTIONS}/btn_my_sign`]);
     await game.tap(`${BID_LIST}/lst_player/#0/btn`);
-    expect([game.box(), game.openScreens()[0]]).toEqual([undefined, "UILackOfResources"]);
-    expect(game.timesSent(Command.BidPlayer)).toBe(0);
+    await expectBox(game, errorText(EMarketError.LacksGold));
   });
 
   it("closes an ended auction's window and dialogs, and shows a message when all auctions are over", async () => {

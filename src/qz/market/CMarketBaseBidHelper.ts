@@ -6,10 +6,8 @@ import { confirmWageCap } from "../data/finance/wageWarning";
 import type { AnyMarket } from "../data/market/AuctionMarket";
 import { EMarketError } from "../data/market/EMarketError";
 import {
-  canPay,
   checkBidGold,
   FIRST_BID_STEP,
-  goldPutDown,
   raisedPrice,
   ShowMarketErrorBox,
 } from "../data/market/rules";
@@ -165,10 +163,8 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
     confirmWageCap(player.playerSalary, action);
   }
 
-  /** Checks the bid before showing any warning, and again after the player has confirmed it. */
   private _OnBidBtnClick(player: Subject): void {
     const amount = this._offer;
-    if (!this._CheckBid(player, amount)) return;
     this._AfterWarnings(player, () => {
       if (!this._CheckBid(player, amount)) return;
       this._SendBid(player, amount);
@@ -187,10 +183,8 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   private _OnAutoBidBtnClick(player: Subject): void {
     const keypad = { type: ESellPriceOpenType.AutoBid, event: this._refresh_evt, player } as const;
     const open = () => g_game.message.Send(EGameEvent.TeamPlayerSellPriceOpen, keypad);
-    const { isAutoBid } = this.mgr_market.GetSellPlayer(player.playerId);
-    if (isAutoBid || player.GetIsSelfPlayer()) open();
-    else if (canPay(Math.max(0, player.price - goldPutDown(player))))
-      this._AfterWarnings(player, open);
+    if (this.mgr_market.GetSellPlayer(player.playerId).isAutoBid) open();
+    else this._AfterWarnings(player, open);
   }
 
   private _OnMarkBtnClick({ playerId }: Subject): void {

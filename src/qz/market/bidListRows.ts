@@ -91,7 +91,6 @@ export class CMarketBidListTrainerHelper extends CMarketCoachHelper<CoachCell> {
 
   private _Bid(coach: CMarketTrainer, price: number): void {
     const market = g_game.mgr_trainer_market;
-    if (!checkBidGold(price)) return;
     const send = () => market.SendPlayerBid(coach.playerId, price, refreshList);
     if (market.CheckBidTrainer(coach, send)) send();
   }
@@ -129,17 +128,13 @@ function drawButton(
   });
 }
 
-/**
- * Bids on a player if the club has enough gold. Other reasons to refuse the bid are left to the
- * server or, in the first market, to `bidInFirstMarket`.
- */
+/** The server checks whether the club can pay, except in the first market, which it doesn't know. */
 function bidOnPlayer(entry: CMarketPlayerInfo, price: number): void {
   const market = g_game.mgr_market;
-  if (!checkBidGold(price)) return;
   confirmWageCap(entry.playerSalary, () => {
     if (market.CheckOpenReallyTransferMarket())
       market.SendPlayerBid(entry.playerId, price, refreshList);
-    else bidInFirstMarket(entry.playerId, price);
+    else if (checkBidGold(price)) bidInFirstMarket(entry.playerId, price);
   });
 }
 

@@ -36,17 +36,13 @@ export function goldPutDown({ sell_info: sale }: CPlayerData): number {
   return highest?.team_id === g_game.mgr_role_info.role_id ? highest.price : 0;
 }
 
-/** Whether the club can pay the amount. If not, a box says so. */
-export function canPay(amount: number): boolean {
-  return g_game.CheckRechargeGold(amount, TR("title_not_enough_money"), true);
-}
-
 /**
  * Whether the club can pay a bid, and has the deposit left that was required in the best league it
  * has ever played in. If not, shows a box.
  */
 export function checkBidGold(amount: number): boolean {
-  return canPay(amount + depositAt(g_game.mgr_role_info.GetHistoryMaxLeagueLevel()));
+  const deposit = depositAt(g_game.mgr_role_info.GetHistoryMaxLeagueLevel());
+  return g_game.CheckRechargeGold(amount + deposit, TR("title_not_enough_money"), true);
 }
 
 /**
