@@ -85,9 +85,13 @@ it("a new club sees the real market if the server refuses to list practice playe
   expect(game.timesSent(Command.GetGuidancePlayerList)).toBeLessThan(10);
 });
 
-it("a new club's practice market outlasts refusals with successes between them, and those that come while the club bids", async () => {
+it("a new club's practice market outlasts faults of the server, refusals with successes between them, and those that come while the club bids", async () => {
   const game = await openFirstMarket();
   const isReal = () => g_game.mgr_market.CheckOpenReallyTransferMarket();
+  game.standin.faults.add(Command.GetGuidancePlayerList, { code: -1 }, 10);
+  await game.wait(seconds(15));
+  expect(isReal()).toBe(false);
+
   for (let time = 0; time < 6; time++) {
     game.standin.faults.add(Command.GetGuidancePlayerList, { code: 1212 });
     await game.wait(seconds(3));

@@ -1,5 +1,6 @@
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
+import { EStateCode } from "../../../net/gameReply";
 import { ZParameterIndex } from "../../../parameter_def";
 import { valuesOf } from "../../../proto/message";
 import { EnumCommandId } from "../../../proto/msgCommandId";
@@ -219,10 +220,11 @@ export abstract class PlayerAuctions
       EnumCommandId.GetGuidancePlayerList,
       { TeamId: g_game.mgr_role_info.role_id },
       (reply) => this._HandleGetGuidePlayerList(reply),
-      () => {
-        // Refusals don't count while the club has a bid: such an auction goes on without the server.
+      (code) => {
+        // A fault may pass, and an auction in which the club has bid goes on without the server.
         const hasBids = this.ListByFlags(Flag.Bid | Flag.NotTimeOut).length > 0;
-        if (!hasBids && ++this._refusals >= MOST_REFUSALS)
+        const counts = code !== EStateCode.Fault && !hasBids;
+        if (counts && ++this._refusals >= MOST_REFUSALS)
           this._HandleGetGuidePlayerList(new S2CGetGuidancePlayerListResp());
         failed();
       },
