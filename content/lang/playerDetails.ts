@@ -83,7 +83,7 @@ export default texts({
     "该球员刚刚加盟，{0}小时后方可解雇。",
   ],
   Dismissal_tips_ok_to_dismiss: [
-    "End his contract. He leaves for good, and the club gets no fee.",
-    "终止合同。他将永久离队，球队不会获得转会费。",
+    "He leaves for good. The club gets no fee.",
+    "他将永久离队，球队不会获得转会费。",
   ],
 });

@@ -88,6 +88,20 @@ describe("the rookie camp", () => {
     expect([listed(game), g_game.mgr_currency.skill_money]).toEqual([[], skill_money + promised]);
   });
 
+  it("dismisses a drafted rookie like a player of the squad", async () => {
+    const game = await afterDraw("btn_one");
+    const [{ player }] = unsigned(game.standin.at());
+    player.draftPick = 1;
+    await game.reload();
+    await follow(game, [OPEN_MARKET, CAMP_TAB, FIRST_ROOKIE]);
+    expect(game.text(CONTRACT)).toContain(TR("Dismissal_tips_ok_to_dismiss"));
+    await game.tap(LET_GO);
+    await typeCode(game, DISMISSAL);
+    await expectBox(game, TR("Dismissal_confirm_success"));
+    expect([game.openScreens(), listed(game)]).toEqual([["UIMarketMain", "UIMain"], []]);
+    expect(unsigned(game.standin.at())).toEqual([]);
+  });
+
   it("lets the club sell only the rookies who are old enough, and removes the others when the time to sign them is over", async () => {
     const game = await afterDraw("btn_ten");
     const ids = (tooYoung: boolean) =>

@@ -63,9 +63,18 @@ function releaseQuestion(skillMoney: number): string {
 }
 
 function dismiss({ playerId }: CPlayerData): void {
-  g_game.mgr_market.SendDismissalPlayer(playerId, false, () => {
+  const { mgr_market, mgr_roster } = g_game;
+  const closeAll = () => {
     close();
     g_game.message.Send(EGameEvent.TeamPlayerClose);
+  };
+  if (!mgr_roster.GetRookieById(playerId)) {
+    mgr_market.SendDismissalPlayer(playerId, false, closeAll);
+    return;
+  }
+  mgr_market.camps.SendDissolvePlayer(playerId, () => {
+    closeAll();
+    Application.MessageBoxOk("", TR("Dismissal_confirm_success"));
   });
 }
 

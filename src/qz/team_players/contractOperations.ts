@@ -71,8 +71,8 @@ export const OPERATIONS: Record<EContractOperation, Operation> = {
 };
 
 export function operationsFor(player: CPlayerData): EContractOperation[] {
-  const isUnsigned = g_game.mgr_roster.GetRookieById(player.playerId) !== undefined;
-  return isUnsigned ? [Sign, Dissolve, Sell] : [Sell, Dismissal];
+  if (!g_game.mgr_roster.GetRookieById(player.playerId)) return [Sell, Dismissal];
+  return [Sign, player.isDraft ? Dismissal : Dissolve, Sell];
 }
 
 function offerSale(player: CPlayerData): void {
