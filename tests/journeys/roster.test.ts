@@ -123,22 +123,23 @@ describe("the lineup", () => {
     await game.tap(`${LINEUP}/box_under`);
     const injured = `${LINEUP}/lst_other/~${TR("roster_injured")}`;
     const before = JSON.stringify(edited());
-    await game.drag(starter(0), injured, {
+    const reserves = `${LINEUP}/box_subs`;
+    await game.drag(starter(0), reserves, {
       ...HELD,
       during: () => {
-        const ringed = [bench(1), injured, `${LINEUP}/box_subs`].map((it) =>
-          game.isShown(`${it}/spt_ring`),
-        );
-        expect(ringed).toEqual([true, false, false]);
+        const ringed = [bench(1), injured, reserves].map((it) => game.isShown(`${it}/spt_ring`));
+        expect(ringed).toEqual([true, true, false]);
       },
     });
+    await expectBox(game, TR("player_manager_move_tips1"));
+    await game.drag(injured, starter(0), HELD);
     await expectBox(game, TR("player_manager_move_tips4"));
     await game.drag(starter(0), { y: -200 }, HELD);
     await game.hold(starter(0), seconds(1));
     expect(JSON.stringify(edited())).toBe(before);
     expect(game.openScreens()).not.toContain("UITeamPlayers");
 
-    await game.drag(`${listed(1)}/spt_player`, `${LINEUP}/box_subs`, HELD);
+    await game.drag(`${listed(1)}/spt_player`, reserves, HELD);
     expect(edited().arrSubsPlayerId).toHaveLength(2);
   });
 

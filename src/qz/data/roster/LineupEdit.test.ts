@@ -96,18 +96,18 @@ describe("a move in the lineup", () => {
       "player_manager_move_tips1",
     ],
     [
-      "refused if it brings an injured player into the roster",
+      "refused if it drags an injured player into the roster",
       USUAL,
       8,
       "O1>S0",
       "player_manager_move_tips4",
     ],
     [
-      "refused if a reserve would be replaced by an injured player",
+      "allowed if it drags a player onto an injured one outside the roster",
       USUAL,
       8,
       "R0>O1",
-      "player_manager_move_tips4",
+      undefined,
     ],
     [
       "refused if it adds a substitute to a full roster",

@@ -31,7 +31,7 @@ type Lookup = (id: string) => Pick<CPlayerData, "IsInjure"> | undefined;
 
 export interface Squad {
   find: Lookup;
-  /** The players outside the roster. The injured among them can't be brought in. */
+  /** The players outside the roster. The injured among them can't be dragged in. */
   outside: readonly string[];
   /** One more than the bench and the reserves may hold together. */
   reserveLimit: number;
@@ -79,8 +79,7 @@ export class LineupEdit {
   RefusalOf(source: LineupSlot, target: LineupSlot): MoveRefusal | undefined {
     const isVacant = this.IdAt(target) === NO_PLAYER;
     if (source.type === Start && isVacant) return "player_manager_move_tips1";
-    const newcomer = [source, target].find(({ type }) => type === Under);
-    if (newcomer && this._squad.find(this.IdAt(newcomer))?.IsInjure())
+    if (source.type === Under && this._squad.find(this.IdAt(source))?.IsInjure())
       return "player_manager_move_tips4";
     const needsRoom = target.type === Subs || (target.type === Back && isVacant);
     if (source.type === Under && needsRoom && this._IsBenchFull())
