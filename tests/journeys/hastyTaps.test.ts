@@ -74,29 +74,34 @@ it("a quick second tap on the button that opens the energy shop doesn't buy ener
   expect(game.timesSent(Command.PhysicalExchange)).toBe(1);
 });
 
-it("a quick second tap skips neither the window of the next new player nor a page of the coach's talk", async () => {
+it.each([
+  {
+    what: "the next page of the coach's talk",
+    show: (names: string[]) =>
+      g_game.guide.OpenTalk(names.map((label) => ({ label, btn_visible: true }))),
+    button: "guide_talk/btn_next",
+    text: "guide_talk/rlb_text",
+  },
+  {
+    what: "the next new player",
+    show: (names: string[]) => {
+      for (const index of names.keys()) g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(index));
+    },
+    button: "market_getplayer/spt_bg",
+    text: `${NEW_PLAYER}/rlb_content`,
+  },
+])("every quick tap leads to $what", async ({ show, button, text }) => {
   const game = await startGame();
-  for (const index of [0, 1]) g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(index));
-  g_game.guide.OpenTalk(["One", "Two"].map((label) => ({ label, btn_visible: true })));
-  await game.settle();
-  for (const [button, text, first, second] of [
-    [
-      "market_getplayer/spt_bg",
-      `${NEW_PLAYER}/rlb_content`,
-      ownPlayer(0).playerName,
-      ownPlayer(1).playerName,
-    ],
-    ["guide_talk/btn_next", "guide_talk/rlb_text", "One", "Two"],
-  ]) {
-    expect(game.text(text)).toBe(first);
-    const point = touchPoint(button);
-    await game.tap(button);
-    await game.wait(250);
+  const names = [0, 1, 2].map((index) => ownPlayer(index).playerName);
+  show(names);
+  await game.wait(seconds(1));
+  const point = touchPoint(button);
+  for (const name of names) {
+    expect(game.text(text)).toBe(name);
     await tapHastily(game, point);
-    expect(game.text(text)).toBe(second);
-    await game.tapAt(point);
-    expect(game.isShown(text)).toBe(false);
+    await game.wait(100);
   }
+  expect(game.isShown(text)).toBe(false);
 });
 
 it("a quick second tap after claiming a mission's reward does not open the next mission", async () => {

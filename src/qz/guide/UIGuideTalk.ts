@@ -1,4 +1,4 @@
-import { Ease, recent, type Sprite, type TweenHandle, tween } from "../../engine";
+import { Ease, type Sprite, type TweenHandle, tween } from "../../engine";
 import { EStageOrder } from "../../game/EStageOrder";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
@@ -100,7 +100,6 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     const { ui } = this;
     const { label, btn_label, btn_visible = false, mask_visible = false, pos } = this._pages[index];
     this._index = index;
-    recent.note(ui.btn_next);
     ui.rlb_text.text = label;
     ui.btn_next.label = btn_label ?? TR("Guidance_next_button");
     ui.btn_next.visible = btn_visible;

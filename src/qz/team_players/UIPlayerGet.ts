@@ -1,4 +1,3 @@
-import { recent } from "../../engine";
 import { EStageOrder } from "../../game/EStageOrder";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
@@ -34,12 +33,7 @@ class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
     // Lies above the guide's mask, as a player may be announced during a guide.
     this.ui.zOrder = EStageOrder.MessageBox - 1;
     this.SetCloseFun(this.ui.spt_bg, this, () => g_game.mgr_player_tip.ClosePlayerTip());
-    this.On(EGameEvent.PlayerGetRefresh, this._ShowNext);
-  }
-
-  private _ShowNext(tip: PlayerTip): void {
-    recent.note(this.ui);
-    this.OnOpen(tip);
+    this.On(EGameEvent.PlayerGetRefresh, this.OnOpen);
   }
 
   override OnOpen(tip: PlayerTip): void {
