@@ -7,13 +7,14 @@ import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedGuides } from "../../standin/handlers/guide";
 import { draft, scout } from "../../standin/rookies/draft";
 import { chapterProgress } from "../../standin/world/stages";
-import { days, type GameOptions, g_game, seconds, startGame, type TestGame } from "../harness";
+import { days, type GameOptions, g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { pointIn } from "../harness/controls";
 import { passAsAdult } from "../harness/identities";
 import { kolpWeb } from "../hosts";
+import { expectBox } from "../support/expectBox";
 import { expectInView, followGuide } from "../support/followGuide";
 import { litControls, presentStep } from "../support/pupil";
-import { bench, OPEN_ROSTER, starter } from "../support/roster";
+import { bench, LINEUP, OPEN_ROSTER, starter } from "../support/roster";
 
 const HOME = "gamescene_main2";
 
@@ -106,8 +107,12 @@ describe("a feature's guide", () => {
     await game.tap("market/btn_close");
   });
 
-  it("repeats the step if the player drags a card to the wrong place in the lineup, and continues once he gets it right", async () => {
+  it("repeats the step whenever the player drags a card to the wrong place in the lineup, and continues once he gets it right", async () => {
     const game = await startBefore(Guide.TeamRoster);
+    // With only eight players in the roster, none of them can be taken out.
+    const { bench: substitutes } = game.standin.at().club;
+    substitutes.fill(substitutes[0]);
+    await game.reload();
     await game.tap(OPEN_ROSTER);
     await followGuide(game, () => presentStep() === "TeamRoster 1");
     const reserve = "guide_eff_ui/item1";
@@ -117,9 +122,13 @@ describe("a feature's guide", () => {
       return { x: place.x - from.x, y: place.y - from.y };
     };
     await game.wait(seconds(1));
-    await game.drag(reserve, { y: -40 }, { holdMs: 1200 });
-    await game.wait(seconds(1));
-    expect([presentStep(), litControls().length]).toEqual(["TeamRoster 1", 1]);
+    const outside = `${LINEUP}/box_under`;
+    for (const target of [{ y: -40 }, outside, outside]) {
+      await game.drag(reserve, target, { holdMs: 1200 });
+      if (target === outside) await expectBox(game, TR("error_code_1212"));
+      await game.wait(seconds(1));
+      expect([presentStep(), litControls().length]).toEqual(["TeamRoster 1", 1]);
+    }
 
     const during = () =>
       expect([litControls().length, game.isShown("guide_hand")]).toEqual([2, true]);
@@ -127,6 +136,17 @@ describe("a feature's guide", () => {
     expect(await followGuide(game, () => !presentStep())).toEqual(["TeamRoster 3"]);
     await game.tap(starter(0));
     expect(game.openScreens()).toContain("UITeamPlayers");
+  });
+
+  it("lets the player tap the card that he should hold 19 times, and then ends", async () => {
+    const game = await startBefore(Guide.TeamRoster);
+    await game.tap(OPEN_ROSTER);
+    await followGuide(game, () => presentStep() === "TeamRoster 1");
+    await game.wait(seconds(1));
+    for (let taps = 0; taps < 19; taps++) await game.tap("guide_eff_ui/item1");
+    expect(presentStep()).toBe("TeamRoster 1");
+    await game.tap("guide_eff_ui/item1");
+    expect(presentStep()).toBeUndefined();
   });
 
   it("shows tips about the host platform if the game runs on it, and ends when the player closes them", async () => {

@@ -1,8 +1,11 @@
 import { Box, Scene, type Sprite, stage } from "../../engine";
 import { g_game } from "../../game/globals";
+import { isLineupGuided } from "../roster/lineup/lineupGuide";
 import { Brackets } from "./Brackets";
 
-const MOST_PRESSES = 5;
+const MOST_PRESSES = 6;
+/** The lineup's guide asks for a long press, which a new player may have to practise. */
+const MOST_SHORT_PRESSES = 20;
 
 interface Lifted {
   object: Sprite;
@@ -83,7 +86,8 @@ export class Spotlight {
   /** Ends the guide if the player presses many times without effect, so that he isn't stuck. */
   private _OnPress(): void {
     g_game.mgr_guide.NoteTouch();
-    if (++this._presses > MOST_PRESSES) g_game.mgr_guide.FinishCurGuide();
+    const most = isLineupGuided() ? MOST_SHORT_PRESSES : MOST_PRESSES;
+    if (++this._presses >= most) g_game.mgr_guide.FinishCurGuide();
   }
 
   private _SetLit(isLit: boolean): void {

@@ -27,11 +27,16 @@ export function showHoldProgress(box: Sprite, full: Sprite, progress: Sprite): (
   };
 }
 
-/** Takes the guide back to the step that asks to hold a card, unless the guide gives up. */
+/**
+ * Takes the lineup's guide back to the step that asks to hold a card. For any other guide, a failed
+ * drag is an obstacle.
+ */
 export function repeatGuidedDrag(): void {
-  g_game.mgr_guide.NoteObstacle();
   const guide = g_game.mgr_guide.guideExecute;
-  if (!guide || !isLineupGuided()) return;
+  if (!guide || !isLineupGuided()) {
+    g_game.mgr_guide.NoteObstacle();
+    return;
+  }
   g_game.guide.HideHand();
   g_game.guide.HideMask();
   guide.stepIndex = PRESS_STEP;
