@@ -447,13 +447,40 @@ describe("the roster window", () => {
     expect([match?.lineups?.[club().id].starters[0], club().starters]).toEqual([own[1], own]);
   });
 
+  function hurt(id: string): void {
+    const player = club().players.find((it) => it.id === id);
+    if (player) player.injury = { id: 1, until: game.standin.now + hours(72) / 1000 };
+  }
+
+  it("keeps the places of a member's injured substitutes and reserves, but replaces injured starters", async () => {
+    game = await startGame({ supporter: true });
+    const look = async () => {
+      await game.tap(OPEN_ROSTER);
+      await expectBox(game, TR("tactics_miss_player"));
+      await game.tap(CLOSE);
+      expect(game.box()).toBeUndefined();
+    };
+    const patients = [club().bench[0], ...edited().arrSubsPlayerId];
+    for (const id of patients) hurt(id);
+    await look();
+    expect(game.timesSent(Command.SetRoster)).toBe(0);
+    await game.skip(hours(73));
+    await game.tap(OPEN_ROSTER);
+    expect([game.box(), edited().arrAllPlayerId]).toEqual([
+      undefined,
+      expect.arrayContaining(patients),
+    ]);
+    await game.tap(CLOSE);
+
+    const [starter, substitute] = [club().starters[0], club().bench[0]];
+    hurt(starter);
+    await look();
+    expect(club().starters[0]).toBe(substitute);
+  });
+
   it("reports each injured starter only once to a club with a membership", async () => {
     game = await startGame({ supporter: true });
     const [first, second] = club().starters;
-    const hurt = (id: string) => {
-      const player = club().players.find((it) => it.id === id);
-      if (player) player.injury = { id: 1, until: game.standin.now + hours(72) / 1000 };
-    };
     const hearNews = async () => {
       g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
       await game.wait(seconds(3));

@@ -199,6 +199,9 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       if (!this._is_preset && reply.IsSetRoster === 1) this._OnSaved(this.GetNewProtoRoster());
       this._is_preset = true;
       this.HandleUpdateTeamRoster(reply.ProtoRoster);
+      // Closing the window saves any difference between the copies. Injured substitutes and
+      // reserves would then lose their places for good.
+      this._rosterData.RemovePlayers((id) => !isPlayerUsable(this.FindPlayerData(id)));
     } else this._edit_roster.InitFromMsg(reply.ProtoRoster);
     if (this.Repair(isPlayerUsable) && !isKnown) tellRepair();
     g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
