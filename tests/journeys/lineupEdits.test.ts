@@ -139,7 +139,8 @@ async function play(type: ERosterType, isMember: boolean, steps: Step[]): Promis
       await EVENTS[event](from);
       await game.settle();
       await answerAll();
-      expectKept(before);
+      // A refused lineup goes back to the saved one.
+      if (event !== "refusedSave") expectKept(before);
     }
     expectSound();
   }

@@ -48,7 +48,7 @@ describe("the club's lineup", () => {
     expect(g_game.mgr_roster.GetRosterData().GetStaminaPerAt(0)).toBe(41);
   });
 
-  it("can be corrected and saved again after the server has refused it", async () => {
+  it("goes back to the saved one if the server refuses it", async () => {
     game.allowErrors("network error Code=1212");
     const done = vi.fn();
     const edited = g_game.mgr_roster.GetEditRosterData();
@@ -57,10 +57,7 @@ describe("the club's lineup", () => {
     initiative.player(() => g_game.mgr_roster.SaveRoster(done));
     await game.settle();
     expect([game.box()?.content, done.mock.calls]).toEqual([TR("error_code_1212"), []]);
-    edited.arrAllPlayerId.push(...club().bench);
-    g_game.mgr_roster.SaveRoster(done);
-    await game.settle();
-    expect(done).toHaveBeenCalledOnce();
+    expect(edited.arrBenchPlayerId).toEqual(club().bench);
   });
 
   it.each([
@@ -173,14 +170,25 @@ describe("the lineup of one match", () => {
     expect([starters(roster)[0], game.box()]).toEqual([healed.id, undefined]);
   });
 
-  it("is unchanged after its first save was refused", async () => {
+  it("goes back to the saved one if the server refuses it, but stays as it is until one has been saved", async () => {
     const roster = await open(comingMatchId(1));
-    const edited = JSON.stringify(roster.GetEditRosterData());
-    game.standin.faults.add(Command.SetMatchRoster, { code: 12501 });
-    initiative.player(() => roster.SaveRoster());
-    await game.settle();
-    expect(game.box()?.content).toBe(TR("error_code_12501"));
-    expect(JSON.stringify(roster.GetEditRosterData())).toBe(edited);
+    const save = async () => {
+      roster.SaveRoster();
+      await game.settle();
+    };
+    const refuse = async () => {
+      game.standin.faults.add(Command.SetMatchRoster, { code: 12501 });
+      await save();
+      expect(game.box()?.content).toBe(TR("error_code_12501"));
+      await game.answer();
+    };
+    const promoted = promote(roster);
+    await refuse();
+    expect(starters(roster)[0]).toBe(promoted);
+    await save();
+    promote(roster);
+    await refuse();
+    expect(starters(roster)[0]).toBe(promoted);
   });
 });
 

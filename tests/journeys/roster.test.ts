@@ -233,7 +233,7 @@ describe("the roster window", () => {
     expect(game.timesSent(Command.SetRoster)).toBe(1);
   });
 
-  it("keeps what was set on every tab after a refused save", async () => {
+  it("shows the saved lineup again on every tab after a refused save", async () => {
     await openRoster({ allowErrors: ["Code=1212"] });
     const readTabs = async () => {
       await game.tap(tab(ERosterTab.LineUp));
@@ -252,15 +252,15 @@ describe("the roster window", () => {
     await game.tap(`${STRATEGY}/box_def3`);
     await game.tap(tab(ERosterTab.LineUp));
     await game.drag(firstReserve, starter(0), HELD);
-    const edit = await readTabs();
-    for (const [index, value] of edit.entries()) expect(value).not.toBe(before[index]);
+    for (const [index, value] of (await readTabs()).entries())
+      expect(value).not.toBe(before[index]);
 
     game.standin.faults.add(Command.SetRoster, { code: 1212 });
     await game.tap(tab(ERosterTab.Rank));
     await game.answer();
-    expect(await readTabs()).toEqual(edit);
+    expect(await readTabs()).toEqual(before);
     await game.tap(CLOSE);
-    await expectBox(game, TR("set_tactics_success"));
+    expect([game.box(), game.timesSent(Command.SetRoster)]).toEqual([undefined, 1]);
   });
 
   it("keeps an edit when a mail makes the client reload the lineup", async () => {
@@ -333,25 +333,21 @@ describe("the roster window", () => {
     expect(side?.lineup?.starters).toEqual(locked);
   });
 
-  it("shows an error if the server refuses the edits at the next match's deadline, and keeps them", async () => {
+  it("shows an error and the saved lineup if the server refuses the edits at the next match's deadline", async () => {
     game = await startGame({ allowErrors: ["Code=1212"] });
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     await game.tap(OPEN_ROSTER);
+    const saved = nameOn(starter(0));
     await game.drag(firstReserve, starter(0), HELD);
-    const starters = [...edited().arrStartPlayerId];
     game.standin.faults.add(Command.SetRoster, { code: 1212 });
     await game.wait(seconds(25));
     await expectBox(game, g_game.tools.GetErrorDecByCode(1212));
-    expect([game.isShown(WINDOW), edited().arrStartPlayerId]).toEqual([true, starters]);
-    await game.tap(CLOSE);
-    await expectBox(game, TR("set_tactics_success"));
-    expect(club().starters).toEqual(starters);
+    expect(nameOn(starter(0))).toBe(saved);
   });
 
-  it("opens for the next match after one whose lineup the server refused, and keeps the edits", async () => {
+  it("opens for the next match, with the saved lineup, after one whose lineup the server refused", async () => {
     await openRoster({ allowErrors: ["Code=1212"] });
     await game.drag(firstReserve, starter(0), HELD);
-    const starters = [...edited().arrStartPlayerId];
     game.standin.faults.add(Command.SetRoster, { code: 1212 });
     await game.tap(CLOSE);
     await game.answer();
@@ -359,10 +355,7 @@ describe("the roster window", () => {
     await game.tap(OPEN_ROSTER);
     await game.wait(seconds(2));
     expect([game.box(), g_game.mgr_roster.match]).toEqual([undefined, nextMatch()]);
-    expect(edited().arrStartPlayerId).toEqual(starters);
-    await game.tap(CLOSE);
-    await expectBox(game, TR("set_tactics_success"));
-    expect(club().starters).toEqual(starters);
+    expect(edited().arrStartPlayerId).toEqual(club().starters);
   });
 
   it("shows no error at the next match's deadline if the server refuses a lineup that the player hasn't edited", async () => {

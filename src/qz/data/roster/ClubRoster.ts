@@ -2,6 +2,7 @@ import { Application } from "../../../game/Application";
 import { g_game } from "../../../game/globals";
 import { type ProtoPlayer, ProtoRoster, type RookieForSign } from "../../../proto/msgprotoclass_qz";
 import { EPlayerAttr, EPlayerRosterType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
 import { MAX_ATTR_CALC_PLAYER_NUM } from "../players/attributes";
 import { type CPlayerData, readPlayer } from "../players/CPlayerData";
 import { CRosterData } from "./CRosterData";
@@ -91,6 +92,13 @@ export class ClubRoster {
   protected _OnSaved(sent: ProtoRoster): void {
     this._rosterData.InitFromMsg(sent);
     this._untouched.InitFromMsg(sent);
+  }
+
+  /** Goes back to the saved lineup, as the server has refused the owner's changes. */
+  protected _Revert(): void {
+    this._edit_roster.CopyFrom(this._rosterData);
+    this._untouched.CopyFrom(this._rosterData);
+    g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }
 
   /** The edited roster, as it would be sent. */

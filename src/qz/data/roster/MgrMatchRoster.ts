@@ -48,8 +48,10 @@ export class MgrMatchRoster extends MgrRoster {
       },
       (code) => {
         // A mere repair is saved in the background, and its failure isn't shown.
-        if (initiative.isPlayers)
-          Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
+        if (!initiative.isPlayers) return;
+        Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
+        // Before the first save, there is no saved lineup to go back to.
+        if (this._is_set) this._Revert();
       },
     );
   }

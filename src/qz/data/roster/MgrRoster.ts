@@ -73,13 +73,10 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   /**
    * Loads the lineup to be edited: the next match's, if the club is a paying member and can already
-   * preset it, or else its usual one. Unsaved changes stay with their match until it is locked, and
-   * then apply to the next one, unless that has a lineup of its own.
+   * preset it, or else its usual one. Unsaved changes stay with their match.
    */
   SendBeginEdit(done: () => void): void {
-    const next = g_game.mgr_schedule.GetTimeLimitNextMatch();
-    const isLocked = !next || (this.match?.start_time ?? 0) < next.start_time;
-    if (isLocked || !this.IsEdited()) this.EndEdit();
+    if (!this.IsEdited()) this.EndEdit();
     const { match } = this;
     const begin = () => {
       this._match_id = match?.match_id ?? NO_MATCH;
@@ -182,11 +179,19 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     const next = g_game.mgr_schedule.GetTimeLimitNextMatch()?.match_id;
     const NextMatchId = this._is_preset && next === this._match_id ? next : NO_MATCH;
     const request = { ProtoRoster, NextMatchId };
-    g_game.net.SendHttpEx(EnumCommandId.SetRoster, request, (reply) => {
-      this._OnSaved(ProtoRoster);
-      this.HandleUpdateTeamRoster(reply.ProtoRoster);
-      done?.();
-    });
+    g_game.net.SendHttpEx(
+      EnumCommandId.SetRoster,
+      request,
+      (reply) => {
+        this._OnSaved(ProtoRoster);
+        this.HandleUpdateTeamRoster(reply.ProtoRoster);
+        done?.();
+      },
+      (_, reply) => {
+        g_game.net.DefaultErrorFun(reply);
+        if (initiative.isPlayers) this._Revert();
+      },
+    );
   }
 
   protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
@@ -195,8 +200,6 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     // until now needs no repair, they were removed from it earlier, so no message is shown now.
     const isKnown = applyToSaved && this._is_preset && !this.Repair(isPlayerUsable);
     if (applyToSaved) {
-      // A lineup set for this match replaces unsaved changes that were made for an earlier one.
-      if (!this._is_preset && reply.IsSetRoster === 1) this._OnSaved(this.GetNewProtoRoster());
       this._is_preset = true;
       this.HandleUpdateTeamRoster(reply.ProtoRoster);
       // Closing the window saves any difference between the copies. Injured substitutes and
