@@ -1,4 +1,4 @@
-import { describe, expect, it } from "vitest";
+import { describe, expect, it, vi } from "vitest";
 import { Label, TextInput } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Contact } from "../../src/proto/msgprotoclass_qz";
@@ -135,6 +135,20 @@ describe("live comments on a match", () => {
     await game.until(() => game.texts(LAYER).length > 0);
     await send(game, "Hello");
     expect(game.texts(LAYER)).toEqual(["Welcome back", "Hello"]);
+  });
+
+  it("are requested one reply at a time, so that slow replies don't hold up the player, and again after a refusal", async () => {
+    const game = await watchLive();
+    game.standin.faults.add(Command.GetAllBarrage, { code: 7 });
+    await game.wait(seconds(6));
+    say(game, 2, "Hello");
+    await game.until(() => game.texts(LAYER).includes("Hello"));
+
+    game.backend.line = { delayMs: () => seconds(10), passage: () => "passes" };
+    await game.wait(seconds(60));
+    const done = vi.fn();
+    g_game.net.SendHttpEx(Command.HeartJump, {}, done);
+    await game.until(() => done.mock.calls.length, seconds(35));
   });
 
   it("are neither shown nor requested while they are switched off", async () => {

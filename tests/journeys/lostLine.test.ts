@@ -25,9 +25,12 @@ function buy(game: TestGame) {
 
 const PRICE = 25_000;
 
-it.each(["fails", "hangs"] as const)(
-  "the game goes on by itself after the connection %s for 15 seconds",
-  async (passage) => {
+it.each([
+  ["fails", 5],
+  ["hangs", 20],
+] as const)(
+  "the game goes on by itself after the connection %s for 15 seconds, at most %i seconds later",
+  async (passage, delay) => {
     const game = await startGame({ stopAt: "page" });
     for (const goal of ["Launch", "Login", "Main"] as const) {
       loseLine(game, seconds(15), passage);
@@ -35,7 +38,7 @@ it.each(["fails", "hangs"] as const)(
     }
     loseLine(game, seconds(15), passage);
     const { isAnswered, spent } = buy(game);
-    await game.until(isAnswered, seconds(20));
+    await game.until(isAnswered, seconds(15 + delay));
     expect([spent(), game.box(), game.masks()]).toEqual([PRICE, undefined, []]);
   },
 );
@@ -166,17 +169,21 @@ it("an open auction does not send all its missed requests when the connection re
   await game.wait(minutes(20));
   const { length } = game.standin.commands;
   await game.wait(minutes(1));
-  expect(game.standin.commands.length - length).toBeLessThan(10);
+  expect(game.standin.commands.length - length).toBeLessThan(20);
 });
 
-it("a waiting request is sent at once when the device reports that it is online again", async () => {
-  const game = await startGame();
-  loseLine(game, minutes(5));
-  const { isAnswered } = buy(game);
-  await game.wait(minutes(5));
-  Retrier.hurryAll();
-  await game.until(isAnswered, seconds(0.2));
-});
+it.each(["fails", "hangs"] as const)(
+  "a request whose connection %s is sent again at once when the device reports that it is online",
+  async (passage) => {
+    const game = await startGame();
+    loseLine(game, minutes(5), passage);
+    const { isAnswered, spent } = buy(game);
+    await game.wait(minutes(5));
+    Retrier.hurryAll();
+    await game.until(isAnswered, seconds(0.2));
+    expect(spent()).toBe(PRICE);
+  },
+);
 
 it("requests are retried while the server restarts (503), but not when it fails (500)", async () => {
   const game = await startGame({ allowErrors: ["_OnGameHttpRespWrap"] });

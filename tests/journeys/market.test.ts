@@ -287,6 +287,7 @@ describe("the market for buyers", () => {
       expect(game.isShown(`${CONTRACT}/box_bid`)).toBe(false);
       await game.wait(seconds(5));
       await follow(game, [`${HEADER}/tab_fun/item${EPlayerTab.Medals}`, `${MEDALS}/btn_max_llv`]);
+      await game.until(() => game.box(), seconds(10));
       await game.answer();
       expect(game.isShown(`${MEDALS}/btn_up_lv`)).toBe(true);
     },

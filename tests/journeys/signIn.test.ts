@@ -651,6 +651,18 @@ it("a server that takes 20 seconds for the game login is asked only once, and le
   expect(game.timesSent(1)).toBe(1);
 });
 
+it("a failed game login is sent again only once the player restarts the game", async () => {
+  const game = await startGame({ stopAt: "Login", allowErrors: ["_OnGameHttpRespWrap"] });
+  game.standin.faults.add(1, "unreachable");
+  await game.reachState("Main", async () => {
+    await game.wait(seconds(20));
+    expect(game.timesSent(1)).toBe(1);
+    await game.answer();
+    await game.reachState();
+  });
+  expect(game.timesSent(1)).toBe(2);
+});
+
 describe("the loading screen", () => {
   it("switches to the language of a newcomer's country", async () => {
     const game = await startGame({ stopAt: "page" });

@@ -33,14 +33,27 @@ describe("requests", () => {
     expect(order).toEqual(["first", "second", "third"]);
   });
 
-  it("are retried with the same bytes, at least twice, while nobody answers", async () => {
+  it("are sent again with the same bytes whenever 30 seconds have passed without an answer", async () => {
     game.standin.faults.add(Command.HeartJump, "timeout", 2);
     const onSuccess = vi.fn();
     const { length } = game.backend.requests;
+    const sent = () => game.backend.requests.slice(length).map(({ body }) => body);
     ask(Command.HeartJump, {}, onSuccess);
-    await game.until(() => onSuccess.mock.calls.length > 0, seconds(61));
-    const [first, second, third] = game.backend.requests.slice(length).map(({ body }) => body);
-    expect([second, third]).toEqual([first, first]);
+    await game.wait(seconds(29));
+    const [first, ...others] = sent();
+    expect(others).toEqual([]);
+    await game.until(() => onSuccess.mock.calls.length > 0, minutes(1));
+    expect(sent().slice(0, 3)).toEqual([first, first, first]);
+  });
+
+  it("reach the server only once if it takes 25 seconds to answer, even if the player presses Reconnect", async () => {
+    game.backend.line = { delayMs: () => seconds(25), passage: () => "passes" };
+    const onSuccess = vi.fn();
+    ask(Command.SkillMoneyExchange, { TeamId: game.standin.at().club.id }, onSuccess);
+    await game.until(() => game.box());
+    await game.answer();
+    await game.until(() => onSuccess.mock.calls.length > 0, seconds(10));
+    expect([game.timesSent(Command.SkillMoneyExchange), game.box()]).toEqual([1, undefined]);
   });
 
   it.each([
@@ -155,76 +168,20 @@ describe("requests", () => {
 });
 
 describe("background requests", () => {
-  it("let the player's requests go first, and fail without a message", async () => {
-    const answers: string[] = [];
-    game.standin.faults.add(Command.OpenTask, { code: 7 });
-    g_game.net.SendHttpEx(Command.OpenTask, { TeamId: "1" });
-    g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, () => answers.push("game"));
-    ask(Command.GetRoster, { TeamId: g_game.mgr_role_info.role_id }, () => answers.push("player"));
-    expect(game.masks()).toEqual([`SendHttp${Command.GetRoster}`]);
-    await game.settle();
-    expect([answers, game.box()]).toEqual([["player", "game"], undefined]);
-  });
-
-  it("delay the player's requests only where their order matters", async () => {
-    const { net, mgr_role_info } = g_game;
-    const TeamId = mgr_role_info.role_id;
-    const answers: string[] = [];
-    const note = (name: string) => () => void answers.push(name);
-    net.SendHttpEx(Command.HeartJump, {}, note("in flight"));
-    net.SendHttpEx(Command.OpenMarket, { TeamId }, note("market again"));
-    net.SendHttpEx(Command.GetTeamRank, { Type: 1, Country: 0 }, note("by rank"));
-    net.SendHttpEx(Command.FinishMission, { Id: 1, FinishCount: 1 }, note("report"));
-    ask(Command.OpenTask, { TeamId }, note("missions"));
-    ask(Command.OpenMarket, { TeamId }, note("market"));
-    ask(Command.GetTeamRank, { Type: 2, Country: 0 }, note("by strength"));
-    await game.settle();
-    const his = ["report", "missions", "market", "by rank", "by strength"];
-    expect(answers).toEqual(["in flight", ...his, "market again"]);
-  });
-
-  it("include requests that a tap sends without blocking the player", async () => {
+  it("take their turn among the player's requests, and fail without a message", async () => {
     const { net } = g_game;
     const answers: string[] = [];
-    game.standin.faults.add(Command.OpenTask, { code: 7 });
+    game.standin.faults.add(Command.OpenTask, { code: 7 }, 2);
+    net.SendHttpEx(Command.OpenTask, { TeamId: "1" });
+    net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, () => answers.push("game"));
     initiative.player(() => {
       net.SendHttpExNoMask(Command.OpenTask, { TeamId: "1" });
-      net.SendHttpExNoMask(Command.OpenBet, { TeamId: "1" }, () => answers.push("free"));
+      net.SendHttpExNoMask(Command.OpenBet, { TeamId: "1" }, () => answers.push("not awaited"));
       net.SendHttpEx(Command.HeartJump, {}, () => answers.push("awaited"));
     });
+    expect(game.masks()).toEqual([`SendHttp${Command.HeartJump}`]);
     await game.settle();
-    expect([answers, game.box()]).toEqual([["awaited", "free"], undefined]);
-  });
-
-  it("are sent only once if they are identical polls, but always if they save something", async () => {
-    const answers: number[] = [];
-    const poll = (id: string) =>
-      g_game.net.SendHttpEx(
-        Command.RefreshMarketPlayerList,
-        { PlayerList: { ObjN64Array: [id] } },
-        () => answers.push(Number(id)),
-      );
-    const report = () => g_game.net.SendHttpEx(Command.FinishMission, { Id: 1, FinishCount: 1 });
-    for (const id of ["1", "2", "2", "3"]) poll(id);
-    report();
-    report();
-    await game.settle();
-    const { RefreshMarketPlayerList: list, FinishMission: save } = Command;
-    expect(game.standin.commands).toEqual([list, list, list, save, save]);
-    expect(answers).toEqual([1, 2, 2, 3]);
-  });
-
-  it("are retried soon enough not to delay a tap for long, and accept slow replies", async () => {
-    game.standin.faults.add(Command.HeartJump, "timeout");
-    g_game.net.ReqHeartJump();
-    await game.until(() => heartbeats() === 1);
-    const done = vi.fn();
-    ask(Command.GetRoster, { TeamId: g_game.mgr_role_info.role_id }, done);
-    await game.until(() => done.mock.calls.length > 0, seconds(12));
-
-    game.backend.line = { delayMs: () => seconds(20), passage: () => "passes" };
-    g_game.net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, done);
-    await game.until(() => done.mock.calls.length > 1, minutes(1));
+    expect([answers, game.box()]).toEqual([["game", "not awaited", "awaited"], undefined]);
   });
 });
 

@@ -3,7 +3,8 @@ import { clock } from "../clock";
 const SHORTEST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 15_000;
 
-const pausing = new Set<Retrier>();
+/** Those that make another attempt as soon as the device is online again. */
+const waiting = new Set<Retrier>();
 
 /**
  * Retries after network failures, with pauses that grow over time. The pauses also vary at random,
@@ -16,12 +17,12 @@ export class Retrier {
   constructor(private readonly attempt: () => void) {}
 
   static reset(): void {
-    pausing.clear();
+    waiting.clear();
   }
 
-  /** Runs all planned attempts now. Call this when the device is online again. */
+  /** Makes all planned attempts now. Call this when the device is online again. */
   static hurryAll(): void {
-    for (const it of [...pausing]) it.hurry();
+    for (const it of [...waiting]) it.hurry();
   }
 
   /** Plans the next attempt. Returns false instead if the retries have lasted `patienceMs`. */
@@ -34,27 +35,32 @@ export class Retrier {
     return true;
   }
 
-  /** Makes the next attempt after `pauseMs`, as somebody now waits. Pauses start short again. */
-  hurry(pauseMs = 0): void {
+  /** Makes the next attempt now, as somebody waits for it. Pauses start short again. */
+  hurry(): void {
     this.since = undefined;
-    this.plan(pauseMs);
+    this.plan(0);
+  }
+
+  /** Has `hurryAll` make another attempt even while one is under way. */
+  repeatWhenOnline(): void {
+    waiting.add(this);
   }
 
   /** Ends the retries for good, even if `tryAgain` or `hurry` is called later. */
   end(): void {
     this.hasEnded = true;
-    pausing.delete(this);
+    waiting.delete(this);
     clock.clearAll(this);
   }
 
   private plan(pauseMs: number): void {
     if (this.hasEnded) return;
-    pausing.add(this);
+    waiting.add(this);
     clock.once(pauseMs, this, this.go);
   }
 
   private go(): void {
-    pausing.delete(this);
+    waiting.delete(this);
     this.attempt();
   }
 }

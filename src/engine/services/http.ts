@@ -20,12 +20,6 @@ export interface HttpOptions {
   timeout?: number;
   /** How long to retry without an answer, in milliseconds; no retries if left out. */
   repeatFor?: number;
-  /**
-   * Sends the request again when no bytes have arrived for this many milliseconds. Later waits may
-   * be longer. The earlier attempts go on meanwhile, and the first successful answer is taken. Only
-   * for requests that the server carries out once, however often they arrive.
-   */
-  repeatAfter?: number;
   /** Called as bytes of the reply arrive, unless it is an error page. */
   onBytes?(): void;
 }
@@ -47,13 +41,11 @@ function resultOf(response: HttpResponse | undefined): HttpResult {
   return { ok: true, status, bytes: body, text: () => strFromU8(body) };
 }
 
-/** A request with its retries. */
+/** A request with its retries. Only one attempt is under way at a time. */
 export class Exchange {
-  /** Functions that stop the attempts under way. */
-  private readonly stops = new Set<() => void>();
   private readonly retrier = new Retrier(() => this.send());
-  private sentAt = 0;
-  private stopLatest?: () => void;
+  /** Gives up the attempt under way. */
+  private stop?: () => void;
   private errorsSince?: number;
 
   constructor(
@@ -64,52 +56,42 @@ export class Exchange {
     this.send();
   }
 
-  /** Brings the next retry forward, since somebody now waits for the answer. */
+  /** Ends the pause before the next retry, since somebody now waits for the answer. */
   hurry(): void {
-    const { repeatAfter } = this.options;
-    if (this.stops.size === 0) this.retrier.hurry();
-    else if (repeatAfter) this.retrier.hurry(this.sentAt + repeatAfter - clock.awake);
+    if (!this.stop) this.retrier.hurry();
   }
 
   /** Ignores any answer from now on. The server may still receive what has been sent. */
   leave(): void {
     this.retrier.end();
-    this.stops.clear();
+    this.stop = undefined;
   }
 
   private send(): void {
-    this.sentAt = clock.awake;
+    this.stop?.();
+    const { timeout = DEFAULT_TIMEOUT_MS, repeatFor, onBytes } = this.options;
     let cancel = () => {};
     const stop = () => {
-      this.stops.delete(stop);
+      this.stop = undefined;
       waiting.end();
       cancel();
     };
     const end = (result: HttpResult) => {
-      if (!this.stops.has(stop)) return;
+      if (this.stop !== stop) return;
       stop();
-      // The failure of an earlier attempt must not postpone the next retry.
-      if (result.ok || stop === this.stopLatest) this.conclude(result);
+      this.conclude(result);
     };
-    const { timeout = DEFAULT_TIMEOUT_MS } = this.options;
     const waiting = patience(timeout, () => end({ ok: false, error: "timeout" }));
-    this.stops.add(stop);
-    this.stopLatest = stop;
-    this.expectBytes();
+    this.stop = stop;
+    if (repeatFor) this.retrier.repeatWhenOnline();
     cancel = backend().send(
       this.request,
       (response) => end(resultOf(response)),
       () => {
         waiting.renew();
-        this.expectBytes();
-        this.options.onBytes?.();
+        onBytes?.();
       },
     );
-  }
-
-  private expectBytes(): void {
-    const { repeatAfter } = this.options;
-    if (repeatAfter) this.retrier.tryAgain(Infinity, repeatAfter);
   }
 
   private conclude(result: HttpResult): void {
@@ -118,7 +100,6 @@ export class Exchange {
     const isHopeless = clock.awake - (this.errorsSince ?? clock.awake) >= ERRORS_BORNE_MS;
     const { repeatFor = 0 } = this.options;
     if (!result.ok && !isHopeless && this.retrier.tryAgain(repeatFor)) return;
-    for (const stop of this.stops) stop();
     this.leave();
     deliver(() => this.done(result));
   }

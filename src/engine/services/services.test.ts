@@ -3,7 +3,18 @@ import { runFor, runFrames, startHeadless } from "../../../tests/headless";
 import { writePack } from "../../../tools/content/packs";
 import { clock } from "../clock";
 import type { AtlasData } from "../Texture";
-import { Ease, type HttpResult, hookBackend, http, loader, sound, stopTweens, tween } from ".";
+import {
+  Ease,
+  type HttpRequest,
+  type HttpResult,
+  hookBackend,
+  http,
+  loader,
+  Retrier,
+  sound,
+  stopTweens,
+  tween,
+} from ".";
 import type { Backend } from "./backend";
 
 afterEach(() => vi.restoreAllMocks());
@@ -182,7 +193,7 @@ describe("http", () => {
       },
     }));
     const done = vi.fn();
-    const options = { url: "/x", repeatFor: Infinity, repeatAfter: 500 };
+    const options = { url: "/x", repeatFor: Infinity };
     const [answered, left] = [http.send(options, done), http.send(options, done)];
     sent[0][1]({ status: 200, body: new Uint8Array() });
     // The player taps before the answer is reported at the end of the frame.
@@ -193,18 +204,21 @@ describe("http", () => {
     expect([sent.length, done.mock.calls.length]).toEqual([2, 1]);
   });
 
-  it("keeps retrying an unanswered request at least every 20 seconds, even if earlier tries time out", () => {
+  it("makes one attempt at a time, and abandons it early only for a retry once the device is online again", () => {
     const backend = startHeadless({ server: () => "silence" });
-    const sentAt: number[] = [];
-    const { send } = backend;
-    backend.send = (...sending) => {
-      sentAt.push(clock.now());
-      return send.apply(backend, sending);
-    };
-    http.send({ url: "/x", timeout: 30_000, repeatFor: Infinity, repeatAfter: 8000 }, () => {});
-    runFor(600_000);
-    const pauses = sentAt.slice(1).map((time, index) => time - sentAt[index]);
-    expect(Math.max(...pauses)).toBeLessThan(20_000);
+    const retried = http.send({ url: "/retried", timeout: 30_000, repeatFor: Infinity }, () => {});
+    http.send({ url: "/once", timeout: 30_000 }, () => {});
+    const urls = (requests: Iterable<HttpRequest>) => [...requests].map(({ url }) => url);
+    retried.hurry();
+    runFor(20_000);
+    expect(urls(backend.requests)).toEqual(["/retried", "/once"]);
+    Retrier.hurryAll();
+    runFor(100);
+    expect(urls(backend.requests)).toEqual(["/retried", "/once", "/retried"]);
+    expect(urls(backend.pending)).toEqual(["/once", "/retried"]);
+    runFor(31_000);
+    expect(urls(backend.pending)).toEqual(["/retried"]);
+    expect(backend.requests).toHaveLength(4);
   });
 
   it("does not count the device's sleep towards the timeout", () => {

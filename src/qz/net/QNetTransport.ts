@@ -37,19 +37,15 @@ interface QueuedRequest {
   request: C2SMessage;
   isPlayers: boolean;
   mask: number | undefined;
-  handlers: ((response: S2CMessage) => void)[];
+  handler(response: S2CMessage): void;
   /** How often the player pressed "Reconnect" in vain although the centre could be reached. */
   vainPresses: number;
 }
 
 const SETTINGS = {
   timeout: 30_000,
-  /** Retries while nobody answers. The server carries out repeats only once, except for logins. */
-  repeatFor: Infinity,
   headers: { "Content-Type": "application/octet-stream" },
 };
-/** Repeats a request if no bytes arrive for this long. Slow connections seldom need longer. */
-const REPEAT_AFTER_MS = 8000;
 /** How long the player waits for an answer before he is told that there is none. */
 const PATIENCE_MS = 18_000;
 /**
@@ -58,35 +54,16 @@ const PATIENCE_MS = 18_000;
  */
 const MOST_VAIN_PRESSES = 11;
 
-/** Commands that the game repeats by itself. While they wait, identical ones become one request. */
-const POLLED = new Set<CommandId>([
-  EnumCommandId.RefreshMarketPlayerList,
-  EnumCommandId.RefreshMarketTrainerList,
-  EnumCommandId.GetAllMessage,
-  EnumCommandId.GetAllBarrage,
-  EnumCommandId.GetUnionDetail,
-  EnumCommandId.GetUnionMessageBoard,
-]);
-
-/** Requests of one group keep their order, even if the player waits for a later one. */
-const ORDERED_GROUPS: readonly (readonly CommandId[])[] = [
-  // If missions were loaded before their progress was reported, it could be reported twice.
-  [EnumCommandId.FinishMission, EnumCommandId.OpenTask],
-  // `SetRoster` and `SetMatchRoster` can set the lineup of the same match. Challenges are played
-  // with the club's lineup, which `SetRoster` sets.
-  [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster, EnumCommandId.H5GetChallengeInfo],
-];
-
 /** These always count as the player's requests: he can't enter the game without their answers. */
 const AWAITED = new Set<CommandId>([EnumCommandId.C2S_USER_LOGIN, EnumCommandId.H5LoadString]);
 
 /**
- * The session with the game server: sends the requests, one at a time, and the heartbeat.
+ * The session with the game server: sends the requests, one at a time and in order, and the
+ * heartbeat.
  *
- * Requests that the player waits for overtake those that the game sends by itself, unless their
- * order matters. (`initiative` tells the two kinds apart.) By default, the player is told if his
- * requests are refused, while the game's own fail silently. An unanswered request is repeated until
- * it is answered, so a lost connection costs the player only time.
+ * By default, the player is told if his requests are refused, while the game's own fail silently.
+ * (`initiative` tells the two kinds apart.) An unanswered request is repeated until it is answered,
+ * so a lost connection costs the player only time.
  */
 export abstract class QNetTransport extends NetManager {
   protected _role_id = "";
@@ -161,29 +138,15 @@ export abstract class QNetTransport extends NetManager {
   ): void {
     if (this._reset) return;
     if (this._is_halted && command === EnumCommandId.C2S_USER_LOGIN) this._BeginAnew();
-    this._Enqueue({
+    const isPlayers = AWAITED.has(command) || (masked && initiative.isPlayers);
+    this._queue.push({
       command,
       request: request instanceof C2SMessage ? request : newRequest(command, request),
-      isPlayers: AWAITED.has(command) || (masked && initiative.isPlayers),
+      isPlayers,
       mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
-      handlers: [initiative.keep((response) => handler(response as ResponseOf<C>))],
+      handler: initiative.keep((response) => handler(response as ResponseOf<C>)),
       vainPresses: 0,
     });
-  }
-
-  private _Enqueue(entry: QueuedRequest): void {
-    const { command, isPlayers } = entry;
-    const isPoll = !isPlayers && POLLED.has(command);
-    const twin = isPoll && this._queue.slice(1).find((it) => !it.isPlayers && isSame(it, entry));
-    if (twin) {
-      twin.handlers.push(...entry.handlers);
-      return;
-    }
-    // The player now also waits for the earlier requests that his own must not overtake.
-    if (isPlayers) for (const it of this._queue) it.isPlayers ||= mustKeepOrder(it, entry);
-    const [inFlight, ...waiting] = [...this._queue, entry];
-    const urgency = (it: QueuedRequest) => Number(it.isPlayers);
-    this._queue = [inFlight, ...waiting.toSorted((a, b) => urgency(b) - urgency(a))];
     if (this._queue.length === 1) this._SendGameHttp();
     else if (isPlayers) this._http?.Hurry();
     this._Watch();
@@ -264,8 +227,9 @@ export abstract class QNetTransport extends NetManager {
       if (!this._http) throw new Error("There is no game server before the game login");
       this._http.send(new NetMessageHttpBin(request), handler, {
         ...SETTINGS,
-        // The server would carry out a second login too, and so end the session of the first.
-        repeatAfter: isLogin ? undefined : REPEAT_AFTER_MS,
+        // The server carries out repeats only once, except for logins: a second one would end the
+        // session of the first.
+        repeatFor: isLogin ? 0 : Infinity,
         onBytes: () => this._patience?.renew(),
       });
     } catch (error) {
@@ -298,7 +262,7 @@ export abstract class QNetTransport extends NetManager {
       this._queue.shift();
       this._SendGameHttp();
       this._Watch();
-      for (const handle of current.handlers) handle(reply.response);
+      current.handler(reply.response);
     }
   }
 
@@ -393,18 +357,4 @@ export abstract class QNetTransport extends NetManager {
     this._heart_pending = false;
     this._next_heart_time = g_game.GetLocalTime() + this._heart_interval;
   }
-}
-
-/** Whether the two requests must keep their order. Identical ones need not. */
-function mustKeepOrder(one: QueuedRequest, other: QueuedRequest): boolean {
-  if (one.command === other.command) return !isSame(one, other);
-  return ORDERED_GROUPS.some(
-    (group) => group.includes(one.command) && group.includes(other.command),
-  );
-}
-
-function isSame(one: QueuedRequest, other: QueuedRequest): boolean {
-  return (
-    one.command === other.command && JSON.stringify(one.request) === JSON.stringify(other.request)
-  );
 }

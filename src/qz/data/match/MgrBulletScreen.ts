@@ -20,6 +20,7 @@ export class MgrBulletScreen {
   private _current_match_id = "";
   private _is_shield = false;
   private _is_loaded = false;
+  private _is_fetching = false;
   private _last_bullet?: CBullet;
   private readonly _map_ready_to_shot = new Map<string, CBullet>();
   /** The ids of comments already given to the screen or blocked, as every reply repeats them. */
@@ -139,20 +140,33 @@ export class MgrBulletScreen {
     );
   }
 
-  /** Sent in the background: a waiting mask would swallow the viewer's taps every few seconds. */
+  /**
+   * Sent in the background: a waiting mask would swallow the viewer's taps every few seconds. Does
+   * nothing until the last request is answered, so that a slow connection doesn't fill the queue.
+   */
   SendGetMatchBulletScreen(): void {
+    if (this._is_fetching) return;
+    this._is_fetching = true;
     const MatchId = this._current_match_id;
     // Measured from the request, so that a slow reply doesn't make comments too old.
     const oldest = g_game.GetServerTime() - FRESH_SECONDS;
-    g_game.net.SendHttpExNoMask(EnumCommandId.GetAllBarrage, { MatchId }, (reply) => {
-      if (MatchId !== this._current_match_id) return;
-      const now = g_game.GetServerTime();
-      const fresh = reply.BarrageArray.filter(({ SendTime }) => Number(SendTime) >= oldest);
-      for (const [index, barrage] of fresh.entries()) {
-        const delay = (COMMENT_POLL_SECONDS * index) / fresh.length;
-        this.AddToShot(new CBullet(barrage, now + delay));
-      }
-    });
+    g_game.net.SendHttpExNoMask(
+      EnumCommandId.GetAllBarrage,
+      { MatchId },
+      ({ BarrageArray }) => {
+        this._is_fetching = false;
+        if (MatchId !== this._current_match_id) return;
+        const now = g_game.GetServerTime();
+        const fresh = BarrageArray.filter(({ SendTime }) => Number(SendTime) >= oldest);
+        for (const [index, barrage] of fresh.entries()) {
+          const delay = (COMMENT_POLL_SECONDS * index) / fresh.length;
+          this.AddToShot(new CBullet(barrage, now + delay));
+        }
+      },
+      () => {
+        this._is_fetching = false;
+      },
+    );
   }
 
   SendReportBarrage(bullet: CBullet, done: () => void): void {
