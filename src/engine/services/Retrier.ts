@@ -26,12 +26,12 @@ export class Retrier {
   }
 
   /** Plans the next attempt. Returns false instead if the retries have lasted `patienceMs`. */
-  tryAgain(patienceMs = Infinity, leastPauseMs = SHORTEST_PAUSE_MS): boolean {
+  tryAgain(patienceMs = Infinity): boolean {
     this.since ??= clock.awake;
     const past = clock.awake - this.since;
     if (past >= patienceMs) return false;
     const pause = Math.min(past / 4, LONGEST_PAUSE_MS) * (0.75 + Math.random() / 2);
-    this.plan(Math.max(pause, leastPauseMs));
+    this.plan(Math.max(pause, SHORTEST_PAUSE_MS));
     return true;
   }
 
