@@ -226,6 +226,8 @@ describe("the jersey editor", () => {
     const game = await startGame();
     await openOwnClub(game);
     await game.tap(`${PROFILE}/btn_change_clothes`);
+    await game.tap(`${JERSEY}/btn_ok`);
+    await expectBox(game, TR("Custom_jersey_unchanged"));
     await game.tap(`${JERSEY}_1/lst_jersey_logo/#10`);
     expect(game.images(`${JERSEY}/box_home_jersey`)).toContain("ui/jersey/t_jersey_a11.png");
     await game.tap(`${JERSEY}/btn_ok`);

@@ -62,10 +62,10 @@ export class UIChangeJerseyLogo extends UIDesignEditor {
 
   protected _TrySendChangeLogo(): void {
     const jersey = this._GetCurLogoId();
-    if (!g_game.mgr_supporter.IsSupporter()) {
-      Application.MessageBoxOk("", TR("Supporter_not_buy"));
-    } else if (jersey === BuildSupporterValue(GetAnalysisJersey(this._GetSavedLogoId()))) {
+    if (jersey === BuildSupporterValue(GetAnalysisJersey(this._GetSavedLogoId()))) {
       Application.MessageBoxOk("", TR("Custom_jersey_unchanged"));
+    } else if (!g_game.mgr_supporter.IsSupporter()) {
+      Application.MessageBoxOk("", TR("Supporter_not_buy"));
     } else {
       g_game.mgr_role_info.SendChangeJersey(jersey);
       g_game.message.Send(this.events.close);
