@@ -116,9 +116,6 @@ class UICreateUnionOrModifyScene extends UIScene<Layout<"scene/union_setup">> {
 
   private _MarkRule(selected: EUnionLimitType): void {
     for (const { rule, toggle } of this._rules) toggle.gray = rule !== selected;
-    const { btn_add, btn_minus } = this.ui;
-    for (const step of [btn_add, btn_minus])
-      step.disabled = selected !== EUnionLimitType.LeagueLevel;
   }
 
   private _StepLevel(step: number): void {
