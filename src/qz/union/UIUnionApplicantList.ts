@@ -35,7 +35,7 @@ class UIUnionApplicantListScene extends UIScene<Layout<"scene/union_appliance">>
     club: UnionMember,
   ): void {
     drawMember(cell, club);
-    cell.lb_power.text = club.team_power.toFixed(2);
+    cell.lb_power.text = String(club.team_power);
     UIScene.EasySetNormalClick(cell.btn_reject, this, () =>
       g_game.mgr_union.SendUnionReject(club.teamId),
     );

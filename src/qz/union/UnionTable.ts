@@ -58,7 +58,7 @@ export class UnionTable extends ScreenPart {
   private _DrawRow(cell: RowCell, union: Union): void {
     RefreshUnionLogo(union.unionLogo, cell.spr_logo);
     cell.rlb_name.text = literal(union.unionName);
-    cell.lb_power.text = (union.avgTeamPower / HUNDREDTHS).toFixed(2);
+    cell.lb_power.text = String(union.avgTeamPower / HUNDREDTHS);
     cell.lb_number.text = `${union.number_of_members}/${GetParamVal(EParameter.UnionMaxMembers)}`;
     UIScene.EasySetNormalClick(cell, this, () => {
       if (union === this._expanded) this._Expand(undefined);
