@@ -72,22 +72,19 @@ it("hiring a coach for a vacant post raises the limit up to which players can tr
   expect(Number(game.text(`${post}/lb_new_num`))).toBeGreaterThan(cap);
 });
 
-it("of two coaches won together, the second is presented after the first, and his mail has a red corner until then", async () => {
+it("of two coaches won together, the second is presented after the first", async () => {
   const game = await startGame();
   const coaches = coachesOf(game.standin.at()).slice(0, 2);
-  const mails = coaches.map(({ person }) =>
+  for (const { person } of coaches)
     game.standin.sendMail(
       mailOf(ENewsType.Transfer_GotNewPlayer, { numbers: [900, 1], ids: [person.id] }),
-    ),
-  );
+    );
   await game.skip(minutes(1));
-  const corners = () => mails.map(({ Id }) => g_game.mgr_mail_box.IsShowPromptByMailId(Id));
-  expect(corners()).toEqual([false, true]);
   for (const { kind } of coaches) {
     expect(game.box()?.content).toContain(trainerTypeName(kind));
     await game.answer();
   }
-  expect([game.box(), corners()]).toEqual([undefined, [false, false]]);
+  expect(game.box()).toBeUndefined();
 });
 
 it("a list of coaches that the server refuses is requested again with pauses of up to a minute, and not shown as empty meanwhile", async () => {

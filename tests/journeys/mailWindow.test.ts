@@ -4,6 +4,7 @@ import { List, Tab } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ENewsType as News } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { coachesOf } from "../../standin/training/coaches";
 import { mailOf } from "../../standin/world/mail";
 import { leagueClubs } from "../../standin/world/state";
 import { movePlayer } from "../../standin/world/transfers";
@@ -115,21 +116,24 @@ it("the mail window's transfer tab says that it is empty until news of a transfe
   );
 });
 
-it("a mail without a button counts as read once it has been seen", async () => {
-  const game = await startGame({ club: "new", noGuides: true });
-  game.standin.sendMail(
-    mailOf(News.Transfer_AutoBidFailedNotify, { numbers: [900, 1], texts: ["Pat Reed", "Pines"] }),
-  );
+it("a mail keeps its red corner until its button is tapped, or its text if it has no button", async () => {
+  const game = await startGame();
+  const [{ person }] = coachesOf(game.standin.at());
+  const numbers = [900, 1];
+  game.standin.sendMail(mailOf(News.Transfer_GotNewPlayer, { numbers, ids: [person.id] }));
+  game.standin.sendMail(mailOf(News.Transfer_AutoBidFailedNotify, { numbers }));
   await game.skip(minutes(1));
-  await follow(game, [...OPEN, "mailbox/tab_fun/item1"]);
-  const row = `${MAIL_LIST}/#0`;
-  const shown = () =>
-    [`${row}/btn_fun`, `${row}/spt_corner`, TRANSFER_DOT].map((it) => game.isShown(it));
-  expect(shown()).toEqual([false, true, true]);
-  await game.tap("mailbox/tab_fun/item0");
-  expect(game.isShown(TRANSFER_DOT)).toBe(false);
-  await game.tap("mailbox/tab_fun/item1");
-  expect(shown()).toEqual([false, false, false]);
+  await game.answer();
+  await follow(game, [...OPEN, "mailbox/tab_fun/item1", "mailbox/tab_fun/item0"]);
+  const won = await turnTo(game, News.Transfer_GotNewPlayer);
+  const outbid = await turnTo(game, News.Transfer_AutoBidFailedNotify);
+  const dots = () =>
+    [`${won}/spt_corner`, `${outbid}/spt_corner`, TRANSFER_DOT].map((it) => game.isShown(it));
+  expect(dots()).toEqual([true, true, true]);
+  await game.tap(`${outbid}/img_bg2`);
+  expect(dots()).toEqual([true, false, true]);
+  await follow(game, [`${won}/btn_fun`, "playertraining/btn_close"]);
+  expect(dots()).toEqual([false, false, false]);
 });
 
 it("a tab of the mail window adds its new mail when it is uncovered, but no mail that belongs to another tab", async () => {

@@ -48,8 +48,7 @@ export class CMailBaseItem {
   OnClickDesc(row: MailRow, mail: CMail): void {
     const param = this._Show(row, mail);
     this._map_click_desc_fun.get(mail.mail_sub_type)?.call(this, param);
-    // Clears the red dot of a row without a button at once. The window would clear it only when the
-    // player leaves the tab.
+    // Nothing else clears the red corner of a row without a button.
     if (!row.btn_fun.visible && g_game.mgr_mail_box.IsShowPromptByMailId(mail.mail_id))
       dismiss(mail);
   }
@@ -170,10 +169,10 @@ export class CMailBaseItem {
 export class CMailDefaultItem extends CMailBaseItem {}
 
 /**
- * Clears the mails' red dots. The event updates the window's rows, and the dots that stand for
+ * Clears the mail's red corner. The event updates the window's rows, and the dots that stand for
  * several mails.
  */
-export function dismiss(...mails: CMail[]): void {
-  for (const { mail_id } of mails) g_game.mgr_mail_box.SetPromptOver(mail_id);
+function dismiss({ mail_id }: CMail): void {
+  g_game.mgr_mail_box.SetPromptOver(mail_id);
   g_game.message.Send(EGameEvent.MailItemClick);
 }

@@ -15,9 +15,9 @@ import {
   PromptTransferMailBox,
 } from "../prompt/mailPrompts";
 import { PromptGroup } from "../prompt/PromptGroup";
-import { EMailTabType, EMailType } from "../QGameEnum";
+import { EMailTabType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { CMailDefaultItem, dismiss, type MailRow } from "./CMailBaseItem";
+import { CMailDefaultItem, type MailRow } from "./CMailBaseItem";
 import { makeMailItems } from "./mailItems";
 
 const TABS = [
@@ -64,8 +64,6 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
   private readonly _default_item = new CMailDefaultItem();
   private readonly _scroll_by_tab = new Map<number, number>();
   private _tab = 0;
-  /** The mails shown in this tab that need no action. Leaving the tab clears their red dots. */
-  private readonly _seen = new Set<CMail>();
   private _prompts: PromptMailTab[] = [];
 
   override OnInitialize(): void {
@@ -100,10 +98,6 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
     this._FillList();
   }
 
-  override OnClose(): void {
-    this._DismissSeen();
-  }
-
   /** Redraws the rows, and hides the tabs' red dots until their prompts check again. */
   Refresh(): void {
     for (const tab of numbered(this.ui.tab_fun, "item")) tab.spt_corner.visible = false;
@@ -126,15 +120,7 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
     if (mails.length !== this.ui.lst_mail.array.length) this._OnSelectTab(this._tab);
   }
 
-  private _DismissSeen(): void {
-    const { mgr_mail_box } = g_game;
-    const marked = [...this._seen].filter((it) => mgr_mail_box.IsShowPromptByMailId(it.mail_id));
-    this._seen.clear();
-    if (marked.length > 0) dismiss(...marked);
-  }
-
   private _OnSelectTab(index: number): void {
-    this._DismissSeen();
     this._scroll_by_tab.set(this._tab, this.ui.lst_mail.scrollBar.value);
     this._tab = index;
     this._FillList();
@@ -154,7 +140,6 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
   private _UpdateMailList(row: MailRow, _index: number, mail: CMail): void {
     const item = this._items.get(mail.mail_type);
     (item ?? this._default_item).RefreshUI(row, mail);
-    if (!row.btn_fun.visible || mail.mail_type === EMailType.Transfer) this._seen.add(mail);
     if (item) {
       UIScene.EasySetNormalClick(row.img_bg2, item, () => item.OnClickDesc(row, mail));
       UIScene.EasySetNormalClick(row.btn_fun, item, () => item.OnClickBtn(row, mail));

@@ -2,26 +2,18 @@ import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { refetch } from "../../common/requestGameData";
 import { ENewsType } from "../../QGameEnum";
-import { EGameEvent } from "../../QGameEvent";
 import type { CMail } from "../mail/CMail";
 import { trainerTypeName } from "./CMarketTrainer";
 
 /** How a transfer mail says that it is about a coach. */
 export const COACH = 1;
 
-/** Presents the player or coach whom the club has won, so the mail needs no red corner any more. */
+/** Presents the player or coach whom the club has won. */
 export function onTransferMail(mail: CMail): void {
   const id = mail.GetN64(0);
   if (mail.mail_sub_type !== ENewsType.Transfer_GotNewPlayer || !id) return;
-  const settle = () => {
-    g_game.mgr_mail_box.SetPromptOver(mail.mail_id);
-    g_game.message.Send(EGameEvent.MailBoxRefresh);
-  };
-  if (mail.GetN32(1) === COACH) presentCoach(id, settle);
-  else {
-    settle();
-    presentNewPlayer(id);
-  }
+  if (mail.GetN32(1) === COACH) presentCoach(id);
+  else presentNewPlayer(id);
 }
 
 /** How long a coach who is hired now will stay: until the season ends. */
@@ -30,7 +22,7 @@ export function coachContractLeft(): string {
   return g_game.tools.ConverIntervalDesc(left);
 }
 
-function presentCoach(id: string, onShown: () => void): void {
+function presentCoach(id: string): void {
   const { mgr_trainer, mgr_role_info } = g_game;
   const show = () => {
     const coach = mgr_trainer.TryGetTrainer(id);
@@ -38,7 +30,6 @@ function presentCoach(id: string, onShown: () => void): void {
     const level = TR(`trainer_level${coach.GetTrainerLevel()}`);
     const kind = trainerTypeName(coach.GetTrainerType());
     Application.MessageBoxOk("", TR("trainer_gettip", level, kind, coachContractLeft()));
-    onShown();
   };
   mgr_trainer.SendGetTrainer(id, mgr_role_info.role_id, () => Application.MessageBoxInTurn(show));
 }
