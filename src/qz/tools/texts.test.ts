@@ -88,7 +88,7 @@ describe("in English", () => {
     expect(times.ConvertTimeDesc(time)).toBe("2026-03-07 09:05:04");
     expect(times.getStrTime(time)).toBe("Sat 09:05");
     expect(times.FormatMonthTime("schedule_mine_time", time)).toBe("3/7 09:05");
-    expect(times.GetStrMonthDateAndTime(time).str_date).toBe("3/7");
+    expect(times.GetStrMonthDateAndTime(time).str_date).toBe("3-7");
     expect(times.ConvertTimeDesc(0)).toBe("");
     expect(times.ConvertTimeDesc2(90_061)).toBe("25:01:01");
   });

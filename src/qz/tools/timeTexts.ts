@@ -106,7 +106,7 @@ export function GetStrTimeAndData(time: number): DateAndTime {
 export function GetStrMonthDateAndTime(time: number): DateAndTime {
   if (time <= 0) return { str_date: "", str_time: "" };
   const { month, day } = calendarOf(time);
-  return { str_date: `${month}/${day}`, str_time: timeOfDay(time) };
+  return { str_date: `${month}-${day}`, str_time: timeOfDay(time) };
 }
 
 export function ConvertTimeDesc(time: number): string {
