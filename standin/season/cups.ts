@@ -13,7 +13,14 @@ import {
   scheduleMatch,
   sideOf,
 } from "../world/matches";
-import { leagueClubs, type Moment, newId, startOfDay, worldState } from "../world/state";
+import {
+  type ClubMoment,
+  leagueClubs,
+  type Moment,
+  newId,
+  startOfDay,
+  worldState,
+} from "../world/state";
 import type { Club, World } from "../world/types";
 import { finished, matchesOfType, winnersOfRound } from "./results";
 
@@ -145,12 +152,27 @@ export function drawNationalRound(at: Moment, match: PlayedMatch): string[] {
   return clubIds;
 }
 
-/** The ties of the knockout rounds that aren't drawn yet. There are none before the first draw. */
-export function openTies(at: Moment): MessageInit<MatchInfo>[] {
+/**
+ * The ties of the knockout rounds that aren't drawn yet. There are none before the first draw. An
+ * undecided side has no name and no logo, only the id of a club that may still reach it. This is
+ * never the asking club, which the client would show as already through.
+ */
+export function openTies(at: ClubMoment): MessageInit<MatchInfo>[] {
   const Type = EMatchType.COUNTRY_CUP_KNOCKOUT;
-  const latest = matchesOfType(at.world, Type).at(-1)?.round;
+  const drawn = matchesOfType(at.world, Type);
+  const latest = drawn.at(-1)?.round;
   if (!latest) return [];
+  const comers = drawn
+    .filter(({ round }) => round === latest)
+    .map(({ homeId, awayId }) => (homeId === at.club.id ? awayId : homeId));
   return knockoutTies(at)
     .filter(({ round }) => round > latest)
-    .map(({ id, round, start }) => ({ MatchId: id, Type, Round: round, StartTimeStamp: start }));
+    .map(({ id, round, start }) => {
+      const [home, away] = comers.splice(0, 2);
+      comers.push(home);
+      return {
+        ...{ MatchId: id, Type, Round: round, StartTimeStamp: start },
+        ...{ HomePlayerInfo: { RoleId: home }, AwayPlayerInfo: { RoleId: away } },
+      };
+    });
 }

@@ -39,12 +39,18 @@ it("the cup window lists the rounds from the quarter-finals on, and opens match 
 
 it('the national cup\'s bracket shows the clubs of the next matches, and only "VS" where they are not known yet', async () => {
   const game = await startGame({ day: 10, nationalCup: true });
-  await follow(game, entries.UIEventNationalCupKonckGroup.open);
+  const { world, club } = game.standin.at();
+  for (const tie of world.matches.filter((it) => it.awayId === club.id && !it.played)) {
+    [tie.homeId, tie.awayId] = [tie.awayId, tie.homeId];
+  }
+  await game.reload();
+  await follow(game, [...entries.UIEventNationalCupMain.open, `${NATIONAL}/tab_show/item1`]);
+  const own = [1, 2, 3, 4].filter((group) => isTinted(game, `${BRACKET}/box_${group}`));
+  expect(own).toHaveLength(1);
+  await game.tap(`${BRACKET}/box_${own}`);
   const ties = ["box_1", "box_2", "box_qut"].map((tie) => game.text(`${QUARTER}/${tie}`));
   expect(ties).toEqual([expect.stringMatching(/\d/), expect.stringMatching(/\d/), "VS"]);
   await game.tap(`${QUARTER}/btn_close`);
-  const groups = [1, 2, 3, 4].filter((group) => isTinted(game, `${BRACKET}/box_${group}`));
-  expect(groups).toHaveLength(1);
   expect(game.text(`${BRACKET}/box_final`)).toBe("VS");
 });
 

@@ -49,8 +49,7 @@ export class CNationalCupInfo {
 }
 
 function groupsOfRound(matches: readonly CMatch[], round: number): CNationalCupGroup[] {
-  const inRound = (it: number) => matches.filter((match) => match.round === it);
-  const previous = inRound(round - 1);
+  const previous = matches.filter((match) => match.round === round - 1);
   // An undecided side holds the id of a club that may still reach it, or `NO_CLUB`.
   const feederOf = (side?: CMatchTeam) =>
     side && side.team_id !== NO_CLUB
@@ -58,24 +57,9 @@ function groupsOfRound(matches: readonly CMatch[], round: number): CNationalCupG
           [home_team?.team_id, away_team?.team_id].includes(side.team_id),
         )
       : undefined;
-  const groups = inRound(round).map(
-    (it) => new CNationalCupGroup(it, feederOf(it.away_team), feederOf(it.home_team)),
-  );
-  if (previous.length !== 2 * groups.length) return groups;
-  // The server doesn't say where the winners of the other matches will play. This assumes that they
-  // fill the next round's open sides in the order of the match ids, home side first.
-  const known = new Set(groups.flatMap((it) => [it.prev_home, it.prev_away]));
-  const others = previous.filter((match) => !known.has(match)).sort(byId);
-  for (const group of groups.toSorted((a, b) => byId(a.now, b.now))) {
-    group.prev_home ??= others.shift();
-    group.prev_away ??= others.shift();
-  }
-  return groups;
-}
-
-/** The ids are decimal numbers, too large for exact arithmetic. */
-function byId({ match_id: a }: CMatch, { match_id: b }: CMatch): number {
-  return a.length - b.length || (a < b ? -1 : 1);
+  return matches
+    .filter((match) => match.round === round)
+    .map((it) => new CNationalCupGroup(it, feederOf(it.away_team), feederOf(it.home_team)));
 }
 
 /** The groups whose winners meet in this one, the away side's first. */

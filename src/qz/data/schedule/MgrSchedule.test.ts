@@ -357,21 +357,10 @@ describe("the national cup's bracket", () => {
     expect(slots()).toEqual(["278", "256", "234", "212"]);
   });
 
-  it("is complete as soon as the cup is drawn, in the order of the matches' ids", () => {
-    const { NationalCupInfo: cup } = hold([]);
-    const undecided = { RoleId: "0" };
-    const open = (Round: number, id: number) =>
-      match(id, Round * DAY, {
-        ...{ Type: Type.COUNTRY_CUP_KNOCKOUT, Round },
-        ...{ HomePlayerInfo: undecided, AwayPlayerInfo: undecided },
-      });
-    const quarters = ["12", "34", "56", "78"].map((clubs) => tie(2, clubs));
-    merge([open(4, 900), ...quarters.toReversed(), open(3, 302), open(3, 301)]);
-    expect(idsOf([cup.FinalMatchGroup?.prev_home, cup.FinalMatchGroup?.prev_away])).toEqual([
-      "301",
-      "302",
-    ]);
-    expect(slots()).toEqual(["278", "256", "234", "212"]);
+  it("leaves a place empty while it is undecided who plays there", () => {
+    const { NationalCupInfo: cup } = hold([tie(3, "14"), tie(3, "00"), tie(4, "40")], 1);
+    const final = cup.FinalMatchGroup;
+    expect(idsOf([final?.prev_away, final?.prev_home])).toEqual([undefined, "314"]);
   });
 
   it("can show a final without the rounds before it", () => {
