@@ -3,7 +3,12 @@ import { List, Panel } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { SeasonReward } from "../../src/proto/msgprotoclass_qz";
 import { CLeagueHistorySessionReward } from "../../src/qz/data/league/CLeagueHistorySessionReward";
-import { ELeaguePlayerRankType, EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import {
+  ELeaguePlayerRankType,
+  EMatchType,
+  EPlayerSummaryDataType,
+  EBoxScoreType as Stat,
+} from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { UListPanel } from "../../src/ui_ext";
 import { SERVER_FAILURE } from "../../standin/feature";
@@ -183,6 +188,31 @@ it("the league's leaders tab finds a player's present club after each of his tra
     expect(game.text("basketballer_bg/rlb_team")).toBe(next.name);
     await game.tap("basketballer_bg/btn_close");
   }
+});
+
+it("the player's own men open with only their history as leaders and award winners, and with all tabs from a full ranking", async () => {
+  const game = await startGame();
+  await openLeague(game, 3);
+  const { mgr_league_rank: league, mgr_role_info, mgr_roster, message } = g_game;
+  const [season] = league.GetLeaguePlayerHistoryRank().GetSessionRewardData();
+  const [leader] = league.GetLeaguePlayerRankDataByType(ELeaguePlayerRankType.PTS);
+  const [{ playerId: id }] = mgr_roster.GetAllPlayerList();
+  for (const best of [leader, season.GetPlayerSummeryByType(EPlayerSummaryDataType.TopScorer)])
+    Object.assign(best ?? {}, { id, team_id: mgr_role_info.role_id });
+  const hasTabs = async (...path: string[]) => {
+    await follow(game, path);
+    expect(game.text("basketballer_bg/rlb_team")).toBe(mgr_role_info.roleName);
+    const isShown = game.isShown("basketballer_bg/tab_fun");
+    await game.tap("basketballer_bg/btn_close");
+    return isShown;
+  };
+  message.Send(EGameEvent.MatchEventLeagueHistoryRewardOpen, season);
+  await game.settle();
+  const scorer = `${AWARDS}/plst_match/~${TR("news_league_seasonawards_title6")}`;
+  expect(await hasTabs(scorer)).toBe(false);
+  await follow(game, [`${AWARDS}/btn_close`, `${TABS}/item2`]);
+  expect(await hasTabs(`${LEADERS}/#1/box_first_click`)).toBe(false);
+  expect(await hasTabs(`${LEADERS}/#1/box_rank`, `${FULL_LIST}/plst_name/item0`)).toBe(true);
 });
 
 it.each([

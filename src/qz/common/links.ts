@@ -31,9 +31,13 @@ export function openPlayerHistory(
 
 /**
  * Like `openPlayerHistory`, for a player from an old record: he may have changed clubs or retired.
+ * The user's own players show all their tabs, unless `onlyHistory` is set.
  */
-export function openFormerPlayer({ id, team_id }: { id: string; team_id: string }): void {
-  g_game.mgr_league_rank.LeagueRankOpenPlayerDetail(team_id, id);
+export function openFormerPlayer(
+  { id, team_id }: { id: string; team_id: string },
+  onlyHistory = false,
+): void {
+  g_game.mgr_league_rank.LeagueRankOpenPlayerDetail(team_id, id, onlyHistory);
 }
 
 /**

@@ -132,21 +132,27 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
     });
   }
 
-  /** Opens the history of a player from an old record, who may have changed clubs or retired. */
-  LeagueRankOpenPlayerDetail(teamId: string, playerId: string): void {
+  /**
+   * Opens the history of a player from an old record, who may have changed clubs or retired. The
+   * club's own players also show their other tabs, unless `onlyHistory` is set.
+   */
+  LeagueRankOpenPlayerDetail(teamId: string, playerId: string, onlyHistory = false): void {
     const known = this._club_by_player.get(playerId);
     if (known === NO_CLUB) sayRetired();
-    else openHistory(known ?? teamId, playerId, () => this._LookUp(playerId));
+    else
+      openHistory(known ?? teamId, playerId, onlyHistory, () =>
+        this._LookUp(playerId, onlyHistory),
+      );
   }
 
-  private _LookUp(playerId: string): void {
+  private _LookUp(playerId: string, onlyHistory: boolean): void {
     g_game.net.SendHttpEx(
       EnumCommandId.GetPlayerTeamId,
       { PlayerId: playerId },
       ({ PlayerId, TeamId }) => {
         this._club_by_player.set(PlayerId, TeamId);
         if (TeamId === NO_CLUB) sayRetired();
-        else openHistory(TeamId, playerId, sayRetired);
+        else openHistory(TeamId, playerId, onlyHistory, sayRetired);
       },
       sayRetired,
     );
@@ -154,8 +160,13 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
 }
 
 /** Calls `onMissing` if the server refuses the request, or leaves out a player who has moved. */
-function openHistory(teamId: string, playerId: string, onMissing: typeof sayRetired): void {
-  const potential = Number(teamId === g_game.mgr_role_info.role_id);
+function openHistory(
+  teamId: string,
+  playerId: string,
+  onlyHistory: boolean,
+  onMissing: typeof sayRetired,
+): void {
+  const potential = Number(!onlyHistory && teamId === g_game.mgr_role_info.role_id);
   const details = g_game.mgr_team_player_team_info;
   const open = () => {
     const player = details.GetPlayerData(playerId);

@@ -43,7 +43,7 @@ class CPlayerRankTypeHelper {
     for (const [place, row] of [cell.box_first, cell.box_second, cell.box_third].entries()) {
       this._entry.InitFromCell(row, leaders[place], hasFigures);
     }
-    UIScene.EasySetNormalClick(cell.box_first_click, this, () => openFormerPlayer(first));
+    UIScene.EasySetNormalClick(cell.box_first_click, this, () => openFormerPlayer(first, true));
 
     cell.img_more.visible = hasFigures;
     if (!hasFigures) UIScene.EasyUnsetClick(cell.box_rank);

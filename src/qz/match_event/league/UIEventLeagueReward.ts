@@ -189,7 +189,7 @@ class UIEventLeagueRewardScene extends UIScene<Layout<"scene/gamecenter_league_t
     write(box.lb_name, winner?.box_score_player.name);
     write(box.lb_teamname, winner?.team_name);
     drawFace(head, winner?.face);
-    if (winner) UIScene.EasySetNormalClick(link, this, openFormerPlayer, [winner]);
+    if (winner) UIScene.EasySetNormalClick(link, this, openFormerPlayer, [winner, true]);
     else UIScene.EasyUnsetClick(link);
     return winner;
   }
