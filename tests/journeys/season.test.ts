@@ -79,6 +79,17 @@ it("the game keeps track of a match that is running at login until its end, even
   expect(done).toHaveBeenCalledOnce();
 });
 
+it("the end of the club's match shows within seconds, even if it lasted 90 minutes", async () => {
+  const game = await startGame({ matchUnderWay: true });
+  const match = nextMatch();
+  const { played } = findMatch(game.standin.at(), match.match_id) ?? {};
+  if (!played) throw new Error("The match has not begun");
+  played.end = match.start_time + minutes(90) / 1000;
+  await game.skipTo(match.start_time + minutes(48) / 1000);
+  await game.skipTo(played.end - 10);
+  await game.until(() => match.is_finish, seconds(20));
+});
+
 it("a live match stays in the schedule, even if the server only names the finished ones when asked for results", async () => {
   const game = await startGame({ matchUnderWay: true });
   changeReplies(game, Command.RefreshMatchInfo, (reply, { MatchIds }) => {

@@ -110,11 +110,11 @@ export const MOMENTS: readonly Moment[] = [
 
 /** The changes that the server makes by itself, and that show in the data. */
 export const JOBS: readonly Job[] = [
-  // A match of the club ends.
+  // A match of the club ends. The player may be waiting for its result, even if it lasts long.
   {
     due: () => g_game.mgr_schedule.GetExpectedEnds(true),
     from: () => [g_game.mgr_schedule.running],
-    patience: LONGEST_OVERRUN,
+    patience: DAnHourTime,
     old() {
       g_game.message.Send(EGameEvent.CurMatchEndInToday);
       return results();
