@@ -9,8 +9,6 @@ export default texts({
   gaming_tip5: ["Game day ends in ", "距离比赛日结束："],
   gaming_tip34: ["The bets are being settled.", "本期竞猜正在结算。"],
   gaming_tip38: ["Next round opens in ", "距离下期竞猜："],
-  // The month, the day, the hour and the minute
-  gaming_next_round: ["Bets reopen {0}/{1} {2}:{3}", "下期开放 {0}月{1}日 {2}:{3}"],
   gaming_tip35: ["Betting is over for this season.", "本赛季竞猜已经结束。"],
   gaming_tip36: ["Betting opens in ", "距离竞猜开始："],
   gaming_tip37: [
@@ -33,7 +31,7 @@ export default texts({
   gaming_tip8: ["Season winnings", "赛季奖金"],
   gaming_tip9: ["Accuracy", "猜中率"],
   gaming_tip10: ["Rankings", "排行榜"],
-  gaming_tip26: ["Pick a winner in every game.", "请为每场比赛选出胜者。"],
+  gaming_tip26: ["A bet needs a winner for every game.", "选出每场胜者后才能下注。"],
   gaming_tip28: ["There is nothing to bet on today.", "今天没有可以竞猜的比赛。"],
   gaming_tip31: [
     "Every other day, you can bet on the next day's games. Pick a winner in every game and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nGet every game right to win five times your stake. With one miss it is twice the stake, and with two you get it back. More misses, or no correct pick at all, win nothing. If the pool is too small for that, all winnings shrink alike, but a perfect set always makes a profit. Winnings arrive by mail. What nobody wins goes back to all bettors after the season's last round.",

@@ -5,7 +5,7 @@ import { EBetDayType, ENewsType, EBetMatchSelectTeam as Pick } from "../../src/q
 import { ConvertUnit } from "../../src/utils/numbers";
 import { rounds } from "../../standin/betting/rounds";
 import { knownMatch } from "../../standin/world/lookups";
-import { clubOf, dayOfSeason, startOfDay } from "../../standin/world/state";
+import { clubOf } from "../../standin/world/state";
 import {
   days,
   type GameOptions,
@@ -137,17 +137,15 @@ it("a club can compare two teams, bet on a round, collect its winnings and find 
   ]);
 });
 
-it("the betting window says that bets are closed if the server takes none before the deadline", async () => {
+it("the betting window counts down to the deadline even while the server takes no bets yet", async () => {
   const game = await startGame();
   changeReplies(game, Command.OpenBet, (reply) => {
     reply.IsBetTime = 0;
   });
   await open(game);
-  const closed = TR("gaming_tip33");
-  expect([game.text(`${BET}/lb_no_bid_tips`), game.text(`${BET}/lb_next`)]).toEqual([
-    closed,
-    closed,
-  ]);
+  expect(game.text(`${BET}/lb_next`)).toContain(TR("gaming_tip4"));
+  await pick(game, [Pick.Home]);
+  expect(shownPicks()).not.toContain(Pick.Home);
 });
 
 it("betting is closed during a club's first week, and before the season begins", async () => {
@@ -248,16 +246,10 @@ it("the open betting window is disabled at the deadline, and closes when the day
   expect(isDisabled(game, `${BET}/btn_bid`)).toBe(false);
   await game.wait(seconds(6));
   expect(game.openScreens()).not.toContain("UIActivityBetChipIn");
-  const closed = TR("gaming_tip33");
-  expect(["lb_next", "lb_no_bid_tips"].map((it) => game.text(`${BET}/${it}`))).toEqual([
-    closed,
-    closed,
+  expect([game.text(`${BET}/lb_next`), isDisabled(game, `${BET}/btn_bid`)]).toEqual([
+    TR("gaming_tip33"),
+    true,
   ]);
-  expect(isDisabled(game, `${BET}/btn_bid`)).toBe(true);
-  const at = game.standin.at();
-  expect(game.text(`${BET}/lb_next_round`)).toBe(
-    g_game.tools.FormatMonthTime("gaming_next_round", startOfDay(at.world, dayOfSeason(at) + 2)),
-  );
   await pick(game, [Pick.Home]);
   await game.tap("activity_betoverview/btn_close");
   expect(shownPicks()).not.toContain(Pick.Home);

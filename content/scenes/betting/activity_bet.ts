@@ -81,7 +81,7 @@ const season = hero({ height: 112, padding: [0, space.margin], justify: "center"
 const stake = listRow({ height: 112, fill: color.card, radius: [0, 0, radius.card, radius.card] }, [
   iconButton("btn_bid_tips", "info"),
   stack({ grow: 1, height: 80 }, [
-    label("lb_no_bid_tips", { tone: "muted" }),
+    label("lb_no_bid_tips", { key: "gaming_tip26", tone: "muted" }),
     box("box_bided", { at: COVER, justify: "center" }, [
       caption("gaming_stake", small),
       amount("lb_bid_gold", "gold"),
@@ -128,7 +128,6 @@ export default dialog(
       listRow({ height: 52, fill: color.highlight, gap: space.tight }, [
         glyph("clock", { size: 28, tint: color.head }),
         label("lb_next", { bold: true }),
-        label("lb_next_round", { role: "small", tone: "muted", align: "right", width: 248 }),
       ]),
       stack({ grow: 1 }, [bets, nothingOn]),
     ],

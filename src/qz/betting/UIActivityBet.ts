@@ -72,7 +72,6 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     if (!this._open_from_stack) {
       this.ui.box_bid.visible = false;
       this.ui.lb_next.text = "";
-      this.ui.lb_next_round.text = "";
     }
     g_game.mgr_activity_bet.SendUpdateBetData();
   }
@@ -84,9 +83,6 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     ui.box_bid.visible = hasMatches;
     ui.box_bid_end.visible = !hasMatches;
     if (hasMatches) this._DrawMatches();
-    ui.lb_next_round.text = data.takes_bets
-      ? ""
-      : g_game.tools.FormatMonthTime("gaming_next_round", data.next_round_time);
     ui.btn_bid_rank.disabled = !data.has_rank;
     ui.lb_get_gold.text = g_game.tools.FormatNumber(data.bet_bonus);
     ui.lb_rate.text = `${data.my_right_rate.toFixed(1)}%`;
@@ -125,7 +121,6 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
 
   private _DrawStake(): void {
     const { ui, _data: data } = this;
-    ui.lb_no_bid_tips.text = TR(data.takes_bets ? "gaming_tip26" : "gaming_tip33");
     ui.lb_no_bid_tips.visible = !data.cur_is_bet;
     ui.box_bided.visible = data.cur_is_bet;
     ui.lb_bid_gold.text = g_game.tools.FormatNumber(data.self_bet_money);
@@ -134,11 +129,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
   }
 
   private _Tick(): void {
-    const { _data: data } = this;
-    const isClosedEarly = data.is_in_bet_time && !data.takes_bets;
-    const [text, seconds] = isClosedEarly
-      ? [TR("gaming_tip33"), 0]
-      : data.GetShowTextAndRemaining();
+    const [text, seconds] = this._data.GetShowTextAndRemaining();
     const hasRunOut = seconds <= 0;
     this.ui.lb_next.text = hasRunOut ? text : text + g_game.tools.ConverIntervalDesc(seconds);
     if (hasRunOut && !this._has_run_out) {

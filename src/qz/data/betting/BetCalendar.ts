@@ -40,14 +40,6 @@ export class BetCalendar {
     return seasonDayStart(this.bet_end_day - 1);
   }
 
-  /** When the next betting day after today begins, or 0 if the season has no further one. */
-  get next_round_time(): number {
-    const { rows } = g_game.zdb.league_schedule_g1;
-    const today = g_game.tools.GetDayOfSeason();
-    const index = rows.findIndex((day, index) => index >= today && isGuessingDay(day.Gaming));
-    return index < 0 ? 0 : seasonDayStart(index);
-  }
-
   /** The phase in one line, for the activity hub. */
   get show_reming_text(): string {
     const [text, seconds] = this.GetShowTextAndRemaining();

@@ -59,13 +59,8 @@ export class CBetData extends BetCalendar {
     return this.max_bet_count * this.min_chip_one_time;
   }
 
-  /** Whether both the server and the calendar allow bets now. */
-  get takes_bets(): boolean {
-    return this.is_bet_time && this.is_in_bet_time;
-  }
-
   get show_bid_btn(): boolean {
-    return this.takes_bets && this.self_bet_money < this.cur_max_bet_money;
+    return this.is_bet_time && this.is_in_bet_time && this.self_bet_money < this.cur_max_bet_money;
   }
 
   get season_is_bet(): boolean {
