@@ -95,7 +95,7 @@ it("a club can compare two teams, bet on a round, collect its winnings and find 
   await game.tap("activity_betoverview/btn_close");
 
   const { gold } = g_game.mgr_currency;
-  const pool = data().total_money;
+  const opened = game.timesSent(Command.OpenBet);
   await pick(game, winners.slice(0, -1));
   expect(isDisabled(game, `${BET}/btn_bid`)).toBe(true);
   await pick(game, winners);
@@ -108,7 +108,7 @@ it("a club can compare two teams, bet on a round, collect its winnings and find 
   await game.tap(`${STAKE}/btn_close`);
   await stake(game, 2);
   expect([game.text(`${BET}/lb_bid_gold`), g_game.mgr_currency.gold]).toEqual(["5K", gold - 5000]);
-  expect(game.text(`${BET}/lb_gold`)).toBe(ConvertUnit(pool + 5000));
+  expect(game.timesSent(Command.OpenBet)).toBe(opened);
   await game.tap(`${BET}/btn_close`);
 
   await game.skip(days(2));

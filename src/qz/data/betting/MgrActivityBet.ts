@@ -3,7 +3,6 @@ import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2COpenBetResp } from "../../../proto/msgprotoclass_qz";
-import { refetch } from "../../common/requestGameData";
 import type { EBetMatchSelectTeam } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CBetData } from "./CBetData";
@@ -41,8 +40,6 @@ export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
       data.UpdateMyBetInfo(reply.BetCount, reply.MyBet);
       Application.MessageBoxOk("", TR("gaming_tip15"));
       done?.();
-      // The reply leaves out the pool, which has grown by this stake and perhaps by others'.
-      refetch(this, () => g_game.message.Send(EGameEvent.ActivityBetRefresh));
     });
   }
 }
