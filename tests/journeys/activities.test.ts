@@ -47,7 +47,7 @@ async function pay(game: TestGame, scene: string): Promise<void> {
   await awaitMail(game);
 }
 
-it("the window of events and offers lists unseen ones first, and removes those that have ended", async () => {
+it("the window of events and offers lists unseen ones first, and keeps its list until it is opened again", async () => {
   const game = await startGame();
   await follow(game, entries.UIActivityMain.open);
   expect(banners(game).join()).toBe("login,betting,season_gift,growth_fund,supporter,novice_gift");
@@ -58,9 +58,12 @@ it("the window of events and offers lists unseen ones first, and removes those t
   const isNew = [0, 1, 2, 3, 4, 5].map((at) => game.isShown(`activity/pan_list/item${at}/box_new`));
   expect(isNew).toEqual([true, true, true, false, false, true]);
 
-  await game.tap(bannerOf("season_gift"));
+  const listed = banners(game);
   const { end_time } = g_game.mgr_season_early_gift_bag.season_early_gift_bag;
   await game.skipTo(end_time + 1);
+  expect(banners(game)).toEqual(listed);
+  await game.tap(bannerOf("season_gift"));
+  await game.wait(seconds(1));
   expect(game.openScreens()).not.toContain("UIActivitySeasonGift");
   expect(banners(game)).not.toContain("season_gift");
 });

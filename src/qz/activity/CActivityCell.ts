@@ -52,6 +52,11 @@ export abstract class CActivityCell<Controls extends Banner = Banner> {
     return true;
   }
 
+  /** Whether the activity was an offer that the club has bought. */
+  IsBought(): boolean {
+    return false;
+  }
+
   /** Whether the activity has news that moves it to the top of the list. */
   IsCompare(): boolean {
     return this._row?.Tips === 0 && (this._Badge()?.CheckVisible() ?? false);

@@ -29,7 +29,7 @@ export class UIActivityMain extends UIController {
 
 class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
   private readonly _activities = createActivityCells();
-  private _running: CActivityCell[] = [];
+  private _listed: CActivityCell[] = [];
 
   override OnInitialize(): void {
     const { btn_close, btn_help, pan_list, spt_up, spt_down } = this.ui;
@@ -43,34 +43,28 @@ class UIActivityMainScene extends UIScene<Layout<"scene/activity">> {
   }
 
   override OnOpen(): void {
-    this._running = [];
-    this._Fill();
+    this._List(
+      this._activities
+        .filter((activity) => activity.IsShow())
+        .sort(
+          (a, b) => Number(b.IsCompare()) - Number(a.IsCompare()) || a.GetShowId() - b.GetShowId(),
+        ),
+    );
     this.StartCountdown(this._Redraw, REDRAW_MS);
   }
 
-  override Renew(): void {
-    this._Fill();
-  }
+  /** Keeps the banners and their order until the hub is opened again. */
+  override Renew(): void {}
 
-  /**
-   * Lists the running activities. While the screen stays open, new ones go to the end instead of
-   * pushing other banners away.
-   */
-  private _Fill(): void {
+  private _List(activities: CActivityCell[]): void {
     const { pan_list } = this.ui;
-    const running = this._activities
-      .filter((activity) => activity.IsShow())
-      .sort(
-        (a, b) => Number(b.IsCompare()) - Number(a.IsCompare()) || a.GetShowId() - b.GetShowId(),
-      );
-    const kept = this._running.filter((activity) => running.includes(activity));
-    this._running = [...new Set([...kept, ...running])];
+    this._listed = activities;
     pan_list.Clear();
-    for (const activity of this._running) pan_list.addItem(activity, activity.template);
+    for (const activity of activities) pan_list.addItem(activity, activity.template);
   }
 
   private _DropBought(): void {
-    if (this._running.some((activity) => !activity.IsShow())) this._Fill();
+    this._List(this._listed.filter((activity) => !activity.IsBought()));
   }
 
   private _Redraw(): void {

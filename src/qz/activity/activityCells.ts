@@ -27,6 +27,10 @@ abstract class CActivityPurchaseCell extends CActivityCell<Banner<EBanner.GiftBa
     return this._bag.IsLegalActivity();
   }
 
+  override IsBought(): boolean {
+    return !this._bag.available;
+  }
+
   protected _RefreshMainData(): BannerTexts {
     return { price: priceOf(this._bag), time: timeLeftOf(this._bag, TR("semester_package_time")) };
   }
