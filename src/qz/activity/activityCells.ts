@@ -160,11 +160,10 @@ class CActivityBetCell extends CActivityCell<Banner<EBanner.Bet>> {
   }
 
   protected _RefreshMainData(): BannerTexts {
-    const { mgr_activity, mgr_activity_bet } = g_game;
-    const time = mgr_activity.GetSevenDayLogin().HasDaysToCome()
-      ? TR("activity_gaming_tip1")
-      : mgr_activity_bet.bet_data.show_reming_text;
-    return { price: TR("Activity_growth_funds_banner2"), time };
+    return {
+      price: TR("Activity_growth_funds_banner2"),
+      time: g_game.mgr_activity_bet.bet_data.show_reming_text,
+    };
   }
 
   protected _OnClick(): void {
