@@ -49,7 +49,10 @@ function mission(
 const Q = EQuest;
 const I = TaskIcon;
 
-/** In the order in which they are offered. */
+/**
+ * In the order in which they are offered, two at a time. The arena unlocks last, and must not hold
+ * up the others.
+ */
 // biome-ignore format: one mission a line
 export const FIRST_STEPS = [
   mission(Q.ChangeTeamName, I.Club, ["A name to remember", "响亮的名字"], ["Give your club a name of its own", "给球队起一个自己的名字"], { diamonds: 20 }),
@@ -58,7 +61,6 @@ export const FIRST_STEPS = [
   mission(Q.ExchangePlayer, I.Tactics, ["Shake it up", "调兵遣将"], ["Swap two players in your lineup", "在阵容中交换两名球员"], { gold: 10_000 }),
   mission(Q.SetTactic, I.Tactics, ["Game plan", "排兵布阵"], ["Choose a tactic", "选择一套战术"], { gold: 10_000 }),
   mission(Q.EnterMatchLiving, I.Match, ["Courtside", "场边观战"], ["Watch a game", "观看一场比赛"], { diamonds: 10 }),
-  mission(Q.ArenaUpgrade, I.Stadium, ["More seats", "扩建看台"], ["Upgrade your arena", "升级球馆"], { gold: 30_000 }),
   mission(Q.RenameArena, I.Stadium, ["Home court", "我的主场"], ["Name your arena", "为球馆命名"], { diamonds: 10 }),
   mission(Q.ChangeLogo, I.Club, ["Fly your colors", "亮出队徽"], ["Design your logo", "设计队徽"], { diamonds: 10 }),
   mission(Q.SetPlayTime, I.Tactics, ["The rotation", "轮换阵容"], ["Set your players' minutes", "设置上场时间"], { gold: 15_000 }, { after: Q.SetTactic }),
@@ -68,6 +70,7 @@ export const FIRST_STEPS = [
   mission(Q.AddFriend, I.Friends, ["Good company", "以球会友"], ["Add a friend", "添加一位好友"], { diamonds: 10 }),
   mission(Q.SendMessage, I.Friends, ["Trash talk", "打个招呼"], ["Write to a friend", "给好友发一条消息"], { diamonds: 10 }, { after: Q.AddFriend }),
   mission(Q.EnterForum, I.Friends, ["Meet the fans", "球迷社区"], ["Visit the forum", "访问论坛"], { diamonds: 10 }),
+  mission(Q.ArenaUpgrade, I.Stadium, ["More seats", "扩建看台"], ["Upgrade your arena", "升级球馆"], { gold: 30_000 }),
 ];
 
 // biome-ignore format: one mission a line

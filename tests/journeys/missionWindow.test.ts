@@ -21,6 +21,8 @@ import { chapterProgress } from "../../standin/world/stages";
 import { days, g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import chapters from "../support/entries/chapters";
 import entries from "../support/entries/missions";
+import { expectBox } from "../support/expectBox";
+import { followGuide } from "../support/followGuide";
 import { recordEvents } from "../support/recordEvents";
 import { follow } from "../support/screenEntry";
 
@@ -238,6 +240,18 @@ describe("a mission's go button", () => {
     await game.tap(`${rowOf(task())}/btn_exec`);
     expect(game.openScreens()).toContain(screen);
     if (tabs) expect(game.control(tabs, Tab).selectedIndex).toBe(tab);
+  });
+
+  it.each([
+    ["EnterMatchLiving", 1001],
+    ["ScoutRookie", 1001],
+    ["ArenaUpgrade", 1002],
+  ] as const)("leads to what unlocks the feature for %s", async (id, stage) => {
+    const game = await startGame({ club: "new", noGuides: true });
+    expect(mission(EQuest[id]).IsShow()).toBe(true);
+    mission(EQuest[id]).GotoFinish();
+    await followGuide(game, () => game.box() !== undefined);
+    await expectBox(game, TR("unlock_after_stage", TR(`stage_name${stage}`)));
   });
 
   it("also works for missions that are not listed yet", async () => {

@@ -120,11 +120,9 @@ it("a daily mission adds up its progress until it is done, and starts from 0 the
 });
 
 describe("features", () => {
-  it("are unlocked one by one for a new club, together with the missions that need them", async () => {
+  it("are unlocked one by one for a new club", async () => {
     const game = await startGame({ club: "new", noGuides: true });
-    const isListed = (id: EQuest) => tasks().GetTaskDataByTypeAndId(id)?.IsShow();
-    const listed = () => [EQuest.EnterMatchLiving, EQuest.ArenaUpgrade].map(isListed);
-    expect([open(), listed()]).toEqual([[], [false, false]]);
+    expect(open()).toEqual([]);
     const lockText = (id: Feature) => {
       const out = { desc: "" };
       g_game.mgr_role_info.IsUnlocked(id, out);
@@ -143,7 +141,6 @@ describe("features", () => {
     await game.reload();
     const { Finance, Union } = Feature;
     expect(FEATURES.filter((id) => !open().includes(id))).toEqual([Finance, Union]);
-    expect(listed()).toEqual([true, false]);
   });
 
   it("are always unlocked if the club is old, if guides are off, or if the condition for them doesn't exist", async () => {

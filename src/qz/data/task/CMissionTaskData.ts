@@ -2,7 +2,7 @@ import { g_game } from "../../../game/globals";
 import type { Mission } from "../../../proto/msgprotoclass_qz";
 import { CZdbMission } from "../../../zdb/rows";
 import { CBonusGroup } from "../../common/QBonusGroup";
-import { EQuest, ETaskState, ETaskType, EUnlockFunction } from "../../QGameEnum";
+import { EQuest, ETaskState, ETaskType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CTaskData, ETaskShow } from "./CTaskData";
 
@@ -22,13 +22,6 @@ export const GuidedQuestSet: ReadonlySet<EQuest> = new Set([
   EQuest.SendMessage,
   EQuest.CheckBadge,
   EQuest.LearnBadge,
-]);
-
-/** The missions that lead into a feature which a new club has still to unlock. */
-const FEATURES = new Map([
-  [EQuest.ArenaUpgrade, EUnlockFunction.Finance],
-  [EQuest.EnterMatchLiving, EUnlockFunction.Schedule],
-  [EQuest.ScoutRookie, EUnlockFunction.DraftTab],
 ]);
 
 /** The group keys of successive series are this far apart, so that missions' ids fit in between. */
@@ -102,7 +95,6 @@ export abstract class CMissionTaskData extends CTaskData<CZdbMission> {
   override IsShow(): boolean {
     return (
       this._IsListedInState() &&
-      this._IsOpen() &&
       this.SpecialInspection() &&
       this.IsEnableForumShow() &&
       this._IsFrontClaimed()
@@ -130,12 +122,6 @@ export abstract class CMissionTaskData extends CTaskData<CZdbMission> {
   private _IsListedInState(): boolean {
     if (this.GetShow() === ETaskShow.WhileClaimable) return this.state === ETaskState.GetBonus;
     return this.GetShow() === ETaskShow.UntilClaimed && this.state !== ETaskState.Finish;
-  }
-
-  private _IsOpen(): boolean {
-    const feature = FEATURES.get(this.id);
-    if (feature === undefined || this.state !== ETaskState.NotFinish) return true;
-    return g_game.mgr_role_info.IsUnlocked(feature);
   }
 
   private _IsFrontClaimed(): boolean {
