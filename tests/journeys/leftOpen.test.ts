@@ -280,14 +280,14 @@ test.each(Object.entries(NEWS))("windows stay up to date when %s", async (_, [wi
 test("data that the server refuses at midnight is requested again without an error message, and delays no other data", async () => {
   const game = await startGame();
   await stayUntil(game, 23.9);
-  const asked = () => [Command.OpenTask, Command.GetFinancial].map((it) => game.timesSent(it));
-  const [tasks, ledgers] = asked();
-  game.standin.faults.add(Command.OpenTask, { code: -1 }, 2);
+  const asked = () => [Command.GetRoster, Command.GetFinancial].map((it) => game.timesSent(it));
+  const [lineups, ledgers] = asked();
+  game.standin.faults.add(Command.GetRoster, { code: -1 }, 2);
   await game.skip(minutes(7));
   await game.wait(seconds(6));
-  expect([game.box(), ...asked()]).toEqual([undefined, tasks + 2, ledgers + 1]);
+  expect([game.box(), ...asked()]).toEqual([undefined, lineups + 2, ledgers + 1]);
   await game.wait(seconds(6));
-  expect(asked()).toEqual([tasks + 3, ledgers + 1]);
+  expect(asked()).toEqual([lineups + 3, ledgers + 1]);
 });
 
 test("a new day's gift is not requested again if it arrives while the client's slow clock still shows the old day", async () => {

@@ -8,6 +8,7 @@ import {
   ETaskState,
   EUnlockFunction as Feature,
 } from "../../src/qz/QGameEnum";
+import { advanceMission } from "../../standin/world/missions";
 import { chapterProgress } from "../../standin/world/stages";
 import { movePlayer } from "../../standin/world/transfers";
 import { days, g_game, hours, minutes, seconds, startGame, TR } from "../harness";
@@ -90,6 +91,14 @@ it("missions, season targets and achievements pay the reward that they announce"
       diamond: g_game.mgr_currency.diamond - diamond,
     });
   }
+});
+
+it("a mission done on another device can be claimed here within an hour", async () => {
+  const game = await startGame({ club: "new", noGuides: true });
+  const row = g_game.zdb.mission.GetData(EQuest.AddFriend);
+  if (row) advanceMission(game.standin.at(), row);
+  await game.skip(hours(1));
+  expect(tasks().GetTaskDataByTypeAndId(EQuest.AddFriend)?.state).toBe(ETaskState.GetBonus);
 });
 
 it("an achievement for stars can be claimed as soon as a challenge has completed it", async () => {

@@ -8,6 +8,7 @@ import {
   type S2COpenMissionResp,
   type SeasonTarget,
 } from "../../../proto/msgprotoclass_qz";
+import { refetch } from "../../common/requestGameData";
 import {
   type EGrowthTaskSerial,
   EQuest,
@@ -25,6 +26,7 @@ import { CGetPlayerGrowthTaskData } from "./growthSeries";
 import { LeagueFeats } from "./LeagueFeats";
 import { createMission } from "./missionCatalogue";
 
+const RESYNC_MS = 3_600_000;
 /** How many new-player missions, and how many growth missions, the missions tab lists at a time. */
 const SHOWN_AT_A_TIME = 2;
 const CLAIM_ORDER = [
@@ -74,6 +76,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
       ...this.array_all_achievement_task.values(),
     ]);
     this.UpdateTaskDatas(records, true);
+    g_game.timer.Loop(RESYNC_MS, this, this.SendGetAllTaskData);
   }
 
   ReqData(): DataRequest<EnumCommandId.OpenTask> {
@@ -82,6 +85,10 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
 
   UpdateFromMessage(response: S2COpenMissionResp): void {
     this.UpdateTaskDatas(response.MissionAndAchv);
+  }
+
+  SendGetAllTaskData(): void {
+    refetch(this);
   }
 
   UpdateTaskDatas(records: MissionAndAchv, isInitialLoad = false): void {
