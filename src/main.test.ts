@@ -56,7 +56,7 @@ describe("start-up", () => {
     expect(Math.floor(runStartUp() / 1000)).toBe(4);
   });
 
-  it("still asks for a missing file list every second after a minute", () => {
+  it("asks for a missing file list every second, however long it is missing", () => {
     const backend = prepare(plainWeb());
     backend.dropped.add("version.json");
     main();

@@ -43,7 +43,7 @@ export abstract class HttpClientRequestBase {
     this._exchange = http.send(this._options, (result) => this._OnResult(result));
   }
 
-  /** Makes the next retry come sooner. */
+  /** Ends the pause before the next retry. */
   Hurry(): void {
     this._exchange?.hurry();
   }

@@ -32,7 +32,7 @@ export class NetClientHttp {
     for (const request of this._executing) request.Leave();
   }
 
-  /** Repeats unanswered requests sooner, as somebody has begun to wait for them. */
+  /** Ends the pauses before retries, since somebody now waits for the answers. */
   Hurry(): void {
     for (const request of this._executing) request.Hurry();
   }

@@ -20,7 +20,10 @@ export class Retrier {
     waiting.clear();
   }
 
-  /** Makes all planned attempts now. Call this when the device is online again. */
+  /**
+   * Makes all planned attempts now, and those that `repeatWhenOnline` has asked for. Call this when
+   * the device is online again.
+   */
   static hurryAll(): void {
     for (const it of [...waiting]) it.hurry();
   }
