@@ -137,22 +137,22 @@ export class MgrLeagueRank implements DataManager<EnumCommandId.GetLeagueRank> {
    * club's own players also show their other tabs, unless `onlyHistory` is set.
    */
   LeagueRankOpenPlayerDetail(teamId: string, playerId: string, onlyHistory = false): void {
+    const open = (clubId: string, onMissing = sayRetired) =>
+      openHistory(clubId, playerId, onlyHistory, onMissing);
     const known = this._club_by_player.get(playerId);
     if (known === NO_CLUB) sayRetired();
-    else
-      openHistory(known ?? teamId, playerId, onlyHistory, () =>
-        this._LookUp(playerId, onlyHistory),
-      );
+    else open(known ?? teamId, () => this._LookUp(playerId, open));
   }
 
-  private _LookUp(playerId: string, onlyHistory: boolean): void {
+  /** Asks for the player's present club, and passes it to `open` unless he has retired. */
+  private _LookUp(playerId: string, open: (clubId: string) => void): void {
     g_game.net.SendHttpEx(
       EnumCommandId.GetPlayerTeamId,
       { PlayerId: playerId },
       ({ PlayerId, TeamId }) => {
         this._club_by_player.set(PlayerId, TeamId);
         if (TeamId === NO_CLUB) sayRetired();
-        else openHistory(TeamId, playerId, onlyHistory, sayRetired);
+        else open(TeamId);
       },
       sayRetired,
     );
