@@ -205,6 +205,7 @@ describe("offers bought in a store", () => {
     await game.answer();
     expect(g_game.mgr_currency.diamond).toBe(before.diamond + NOVICE_BAG.diamonds);
     expect(squad()).toHaveLength(before.players + 1);
+    expect(banners(game)).not.toContain("novice_gift");
     await follow(game, [...entries.UIActivityMain.close, ...entries.UIActivityMain.open]);
     expect(banners(game)).not.toContain("novice_gift");
   });

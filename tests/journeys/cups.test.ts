@@ -40,6 +40,7 @@ it("the cup window lists the rounds from the quarter-finals on, and opens match 
 it('the national cup\'s bracket shows the clubs of the next matches, and only "VS" where they are not known yet', async () => {
   const game = await startGame({ day: 10, nationalCup: true });
   const { world, club } = game.standin.at();
+  // Puts the player's club at home: even then, the next round must not show it as already through.
   for (const tie of world.matches.filter((it) => it.awayId === club.id && !it.played)) {
     [tie.homeId, tie.awayId] = [tie.awayId, tie.homeId];
   }

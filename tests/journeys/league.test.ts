@@ -190,7 +190,7 @@ it("the league's leaders tab finds a player's present club after each of his tra
   }
 });
 
-it("the player's own men open with only their history as leaders and award winners, and with all tabs from a full ranking", async () => {
+it("the club's own players open with only their history from the leaders and the awards, and with all tabs from a full ranking", async () => {
   const game = await startGame();
   await openLeague(game, 3);
   const { mgr_league_rank: league, mgr_role_info, mgr_roster, message } = g_game;

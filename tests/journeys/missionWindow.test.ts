@@ -246,7 +246,7 @@ describe("a mission's go button", () => {
     ["EnterMatchLiving", 1001],
     ["ScoutRookie", 1001],
     ["ArenaUpgrade", 1002],
-  ] as const)("leads to what unlocks the feature for %s", async (id, stage) => {
+  ] as const)("says what unlocks the feature that %s needs", async (id, stage) => {
     const game = await startGame({ club: "new", noGuides: true });
     expect(mission(EQuest[id]).IsShow()).toBe(true);
     mission(EQuest[id]).GotoFinish();
