@@ -413,6 +413,20 @@ describe("the roster window", () => {
     expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
   });
 
+  it("keeps a lineup that is already set for the following match, even if a card is dropped while the edits are being saved at the deadline", async () => {
+    const { following, ofFollowing, preset } = await startWithPreset();
+    await game.skip(untilTipOff() - minutes(10) - seconds(20));
+    await game.tap(OPEN_ROSTER);
+    await game.drag(starter(0), starter(1), HELD);
+    game.standin.faults.add(Command.SetRoster, "late");
+    await game.drag(starter(3), starter(4), { holdMs: seconds(25) });
+    await game.wait(seconds(20));
+    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
+    await game.tap(CLOSE);
+    expect([game.box(), ofFollowing()]).toEqual([undefined, preset]);
+  });
+
   it("opens on the requested tab while the last save is still unanswered, and can then save another edit", async () => {
     await openRoster();
     await game.tap(tab(ERosterTab.Tactic));

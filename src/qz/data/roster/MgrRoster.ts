@@ -200,6 +200,9 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     // until now needs no repair, they were removed from it earlier, so no message is shown now.
     const isKnown = applyToSaved && this._is_preset && !this.Repair(isPlayerUsable);
     if (applyToSaved) {
+      // A card dropped while the lineup is being saved at its deadline leaves an unsaved change.
+      // Discards the change if the next match already has a lineup of its own.
+      if (!this._is_preset && reply.IsSetRoster === 1) this._OnSaved(this.GetNewProtoRoster());
       this._is_preset = true;
       this.HandleUpdateTeamRoster(reply.ProtoRoster);
       // Closing the window saves any difference between the copies. Injured substitutes and
