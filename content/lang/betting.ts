@@ -31,7 +31,7 @@ export default texts({
   gaming_tip8: ["Season winnings", "赛季奖金"],
   gaming_tip9: ["Accuracy", "猜中率"],
   gaming_tip10: ["Rankings", "排行榜"],
-  gaming_tip26: ["A bet needs a winner for every game.", "选出每场胜者后才能下注。"],
+  gaming_tip26: ["A bet needs a pick per game.", "选出每场胜者后才能下注。"],
   gaming_tip28: ["There is nothing to bet on today.", "今天没有可以竞猜的比赛。"],
   gaming_tip31: [
     "Every other day, you can bet on the next day's games. Pick a winner in every game and stake gold on the whole set. Until the deadline you can raise your stake, but not change your picks.\nGet every game right to win five times your stake. With one miss it is twice the stake, and with two you get it back. More misses, or no correct pick at all, win nothing. If the pool is too small for that, all winnings shrink alike, but a perfect set always makes a profit. Winnings arrive by mail. What nobody wins goes back to all bettors after the season's last round.",
