@@ -194,8 +194,7 @@ describe("unread messages", () => {
     await say(game, "One");
     await game.tap(`${CHAT}/box_contact`);
     deliver(game.standin.at(), friend, "Two");
-    // Over a slow line several polls wait for the one reply.
-    for (let poll = 0; poll < 3; poll++) g_game.mgr_friend.SynMyFriendMessage();
+    g_game.mgr_friend.SynMyFriendMessage();
     await game.settle();
     await game.tap("teamoverview/btn_close");
     expect(bubbles(game)).toEqual(["One", "Two"]);

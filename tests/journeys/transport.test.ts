@@ -168,7 +168,7 @@ describe("requests", () => {
 });
 
 describe("background requests", () => {
-  it("take their turn among the player's requests, and fail without a message", async () => {
+  it("let the player's requests go first, and fail without a message", async () => {
     const { net } = g_game;
     const answers: string[] = [];
     game.standin.faults.add(Command.OpenTask, { code: 7 }, 2);
@@ -181,7 +181,26 @@ describe("background requests", () => {
     });
     expect(game.masks()).toEqual([`SendHttp${Command.HeartJump}`]);
     await game.settle();
-    expect([answers, game.box()]).toEqual([["game", "not awaited", "awaited"], undefined]);
+    expect([answers, game.box()]).toEqual([["awaited", "game", "not awaited"], undefined]);
+  });
+
+  it("go before the player's if their order matters", async () => {
+    const { net, mgr_role_info } = g_game;
+    const TeamId = mgr_role_info.role_id;
+    net.SendHttpEx(Command.HeartJump, {});
+    net.SendHttpEx(Command.OpenBet, { TeamId });
+    net.SendHttpEx(Command.FinishMission, { Id: 1, FinishCount: 1 });
+    net.SendHttpEx(Command.GetTeamRank, { Type: 1, Country: 0 });
+    ask(Command.GetTeamRank, { Type: 2, Country: 0 });
+    ask(Command.OpenTask, { TeamId });
+    ask(Command.GetRoster, { TeamId });
+    await game.settle();
+    const { HeartJump, GetTeamRank, FinishMission, OpenTask, GetRoster, OpenBet } = Command;
+    expect(game.standin.commands).toEqual([
+      HeartJump,
+      ...[GetTeamRank, GetTeamRank, FinishMission, OpenTask, GetRoster],
+      OpenBet,
+    ]);
   });
 });
 

@@ -54,16 +54,25 @@ const PATIENCE_MS = 18_000;
  */
 const MOST_VAIN_PRESSES = 11;
 
+/** Requests of one group keep their order, even if the player waits for a later one. */
+const ORDERED_GROUPS: readonly (readonly CommandId[])[] = [
+  // The missions window must show the progress reported before.
+  [EnumCommandId.FinishMission, EnumCommandId.OpenTask],
+  // `SetRoster` and `SetMatchRoster` can set the lineup of the same match. Challenges are played
+  // with the club's lineup, which `SetRoster` sets.
+  [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster, EnumCommandId.H5GetChallengeInfo],
+];
+
 /** These always count as the player's requests: he can't enter the game without their answers. */
 const AWAITED = new Set<CommandId>([EnumCommandId.C2S_USER_LOGIN, EnumCommandId.H5LoadString]);
 
 /**
- * The session with the game server: sends the requests, one at a time and in order, and the
- * heartbeat.
+ * The session with the game server: sends the requests, one at a time, and the heartbeat.
  *
- * By default, the player is told if his requests are refused, while the game's own fail silently.
- * (`initiative` tells the two kinds apart.) An unanswered request is repeated until it is answered,
- * so a lost connection costs the player only time.
+ * Requests that the player waits for pass those that the game sends by itself, unless their order
+ * matters. (`initiative` tells the two kinds apart.) By default, the player is told if his requests
+ * are refused, while the game's own fail silently. An unanswered request is repeated until it is
+ * answered, so a lost connection costs the player only time.
  */
 export abstract class QNetTransport extends NetManager {
   protected _role_id = "";
@@ -148,8 +157,17 @@ export abstract class QNetTransport extends NetManager {
       vainPresses: 0,
     });
     if (this._queue.length === 1) this._SendGameHttp();
-    else if (isPlayers) this._http?.Hurry();
+    else if (isPlayers) this._HurryPlayers(command);
     this._Watch();
+  }
+
+  /** Puts the player's requests first, together with those that the `latest` must not pass. */
+  private _HurryPlayers(latest: CommandId): void {
+    for (const it of this._queue) it.isPlayers ||= mustKeepOrder(it.command, latest);
+    const [inFlight, ...waiting] = this._queue;
+    const urgency = (it: QueuedRequest) => Number(it.isPlayers);
+    this._queue = [inFlight, ...waiting.toSorted((a, b) => urgency(b) - urgency(a))];
+    this._http?.Hurry();
   }
 
   /** Lets the player sign in again without a restart if the connection failed while he entered. */
@@ -357,4 +375,10 @@ export abstract class QNetTransport extends NetManager {
     this._heart_pending = false;
     this._next_heart_time = g_game.GetLocalTime() + this._heart_interval;
   }
+}
+
+function mustKeepOrder(one: CommandId, other: CommandId): boolean {
+  return (
+    one === other || ORDERED_GROUPS.some((group) => group.includes(one) && group.includes(other))
+  );
 }

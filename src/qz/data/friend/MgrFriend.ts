@@ -29,7 +29,6 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
   private _book?: CRoleContact;
   private _recommended?: CContact[];
   private _next_refresh_time = 0;
-  private _latest_reply?: S2CGetAllMessageResp;
 
   get role_contact(): CRoleContact {
     if (!this._book) throw new Error("There is no contact book before the login");
@@ -59,13 +58,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     };
   }
 
-  /**
-   * Adds the messages only once, even if several polls were sent as one request and share its
-   * reply.
-   */
   UpdateFromMessage(reply: S2CGetAllMessageResp): void {
-    if (reply === this._latest_reply) return;
-    this._latest_reply = reply;
     this._Receive(reply.MessageArray);
   }
 
