@@ -154,14 +154,23 @@ describe("the introduction", () => {
 
   it("passes through the same steps when replies are late or requests are refused once", async () => {
     // A red dot that is drawn again can end the league's first step, as both hear the same event.
-    const passedSteps = async (game: TestGame) =>
-      (await followGuide(game, isIntroduced)).filter((step) => step !== "WelcomeLeague 0");
+    const passedSteps = async (game: TestGame, options?: { settle: boolean }) =>
+      (await followGuide(game, isIntroduced, options)).filter((step) => step !== "WelcomeLeague 0");
     const steps = await passedSteps(await lesson.start());
     const late = await lesson.start();
     late.backend.line = { delayMs: () => seconds(3), passage: () => "passes" };
     expect(await passedSteps(late)).toEqual(steps);
     late.backend.line = undefined;
     await late.wait(seconds(4));
+
+    // With only the replies late, the player opens the missions before their progress is reported.
+    const hasty = await lesson.start();
+    const { server } = hasty.backend;
+    hasty.backend.server = (request) => {
+      const reply = server?.(request);
+      return typeof reply === "object" ? { ...reply, delayMs: seconds(2) } : reply;
+    };
+    expect(await passedSteps(hasty, { settle: false })).toEqual(steps);
 
     await failEach(lesson, { code: SERVER_FAILURE }, 1, async (game) => {
       expect(await passedSteps(game)).toEqual(steps);

@@ -7,8 +7,15 @@ const PAUSE_MS = 400;
 /** In pauses; enough for a match to be played out. */
 const PATIENCE = 150;
 
-/** Taps only what the guide shows, until `isDone`. Returns the steps that were passed. */
-export async function followGuide(game: TestGame, isDone: () => boolean): Promise<string[]> {
+/**
+ * Taps only what the guide shows, until `isDone`. With `settle: false`, doesn't wait for background
+ * requests between the taps. Returns the steps that were passed.
+ */
+export async function followGuide(
+  game: TestGame,
+  isDone: () => boolean,
+  options?: { settle: boolean },
+): Promise<string[]> {
   const steps: (string | undefined)[] = [];
   for (let waited = 0; !isDone(); waited++) {
     const step = presentStep();
@@ -20,7 +27,7 @@ export async function followGuide(game: TestGame, isDone: () => boolean): Promis
     await game.wait(PAUSE_MS);
     if (step !== presentStep() || isDone()) continue;
     const point = nextTap();
-    if (point) await game.tapAt(point);
+    if (point) await game.tapAt(point, options);
   }
   return steps.filter((step) => step !== undefined);
 }
