@@ -137,7 +137,7 @@ describe("live comments on a match", () => {
     expect(game.texts(LAYER)).toEqual(["Welcome back", "Hello"]);
   });
 
-  it("are requested again only after the last reply, even a refusal, so that slow replies don't hold up the player", async () => {
+  it("are requested again only after the last reply, even a refusal, so that slow replies don't fill the queue", async () => {
     const game = await watchLive();
     game.standin.faults.add(Command.GetAllBarrage, { code: 7 });
     await game.wait(seconds(6));
