@@ -187,20 +187,18 @@ describe("background requests", () => {
   it("go before the player's if their order matters", async () => {
     const { net, mgr_role_info } = g_game;
     const TeamId = mgr_role_info.role_id;
+    const answers: string[] = [];
+    const note = (name: string) => () => void answers.push(name);
     net.SendHttpEx(Command.HeartJump, {});
-    net.SendHttpEx(Command.OpenBet, { TeamId });
-    net.SendHttpEx(Command.FinishMission, { Id: 1, FinishCount: 1 });
-    net.SendHttpEx(Command.GetTeamRank, { Type: 1, Country: 0 });
-    ask(Command.GetTeamRank, { Type: 2, Country: 0 });
-    ask(Command.OpenTask, { TeamId });
-    ask(Command.GetRoster, { TeamId });
+    net.SendHttpEx(Command.GetRoster, { TeamId }, note("roster again"));
+    net.SendHttpEx(Command.GetTeamRank, { Type: 1, Country: 0 }, note("clubs by rank"));
+    net.SendHttpEx(Command.FinishMission, { Id: 1, FinishCount: 1 }, note("progress"));
+    ask(Command.OpenTask, { TeamId }, note("missions"));
+    ask(Command.GetTeamRank, { Type: 2, Country: 0 }, note("clubs by strength"));
+    ask(Command.GetRoster, { TeamId }, note("roster"));
     await game.settle();
-    const { HeartJump, GetTeamRank, FinishMission, OpenTask, GetRoster, OpenBet } = Command;
-    expect(game.standin.commands).toEqual([
-      HeartJump,
-      ...[GetTeamRank, GetTeamRank, FinishMission, OpenTask, GetRoster],
-      OpenBet,
-    ]);
+    const his = ["progress", "missions", "clubs by rank", "clubs by strength", "roster"];
+    expect(answers).toEqual([...his, "roster again"]);
   });
 });
 

@@ -148,22 +148,23 @@ export abstract class QNetTransport extends NetManager {
     if (this._reset) return;
     if (this._is_halted && command === EnumCommandId.C2S_USER_LOGIN) this._BeginAnew();
     const isPlayers = AWAITED.has(command) || (masked && initiative.isPlayers);
-    this._queue.push({
+    const entry: QueuedRequest = {
       command,
       request: request instanceof C2SMessage ? request : newRequest(command, request),
       isPlayers,
       mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
       handler: initiative.keep((response) => handler(response as ResponseOf<C>)),
       vainPresses: 0,
-    });
+    };
+    this._queue.push(entry);
     if (this._queue.length === 1) this._SendGameHttp();
-    else if (isPlayers) this._HurryPlayers(command);
+    else if (isPlayers) this._HurryPlayers(entry);
     this._Watch();
   }
 
   /** Puts the player's requests first, together with those that the `latest` must not pass. */
-  private _HurryPlayers(latest: CommandId): void {
-    for (const it of this._queue) it.isPlayers ||= mustKeepOrder(it.command, latest);
+  private _HurryPlayers(latest: QueuedRequest): void {
+    for (const it of this._queue) it.isPlayers ||= mustKeepOrder(it, latest);
     const [inFlight, ...waiting] = this._queue;
     const urgency = (it: QueuedRequest) => Number(it.isPlayers);
     this._queue = [inFlight, ...waiting.toSorted((a, b) => urgency(b) - urgency(a))];
@@ -377,8 +378,11 @@ export abstract class QNetTransport extends NetManager {
   }
 }
 
-function mustKeepOrder(one: CommandId, other: CommandId): boolean {
-  return (
-    one === other || ORDERED_GROUPS.some((group) => group.includes(one) && group.includes(other))
+/** Whether the two requests must keep their order. Identical ones need not. */
+function mustKeepOrder(one: QueuedRequest, other: QueuedRequest): boolean {
+  if (one.command === other.command)
+    return JSON.stringify(one.request) !== JSON.stringify(other.request);
+  return ORDERED_GROUPS.some(
+    (group) => group.includes(one.command) && group.includes(other.command),
   );
 }
