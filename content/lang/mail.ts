@@ -174,8 +174,8 @@ export default texts({
     "球馆扩建完工，可以容纳更多球迷了。",
   ],
   email_tickets: [
-    "Your home game brought in #ii#{0} in ticket sales.",
-    "本场比赛的门票收入为#ii#{0}。",
+    "You earned #ii#{0} from the game's ticket sales.",
+    "本场比赛为你带来门票收入#ii#{0}。",
   ],
   email_wages_title: ["Salaries paid", "薪资发放"],
   email_wages: [

@@ -1,19 +1,28 @@
 // A club's automatic income and expenses. Each booking returns the mail that reports it.
 import { MINUTE } from "../../content/facts/season";
-import { allRows, rowOf } from "../../content/tables/lib/allRows";
+import { allRows, parameterValue, rowOf } from "../../content/tables/lib/allRows";
+import { ZParameterIndex } from "../../src/parameter_def";
 import { SETTLEMENT_LEAD } from "../../src/qz/data/finance/ledgerDay";
 import { luxuryTax } from "../../src/qz/data/finance/luxuryTax";
 import { EMatchType, ENewsType, EEarningAndExpend as Entry } from "../../src/qz/QGameEnum";
 import { PERCENT, sumOf } from "../../src/utils/numbers";
 import { bookGold } from "../world/ledger";
 import { mailOf } from "../world/mail";
+import { sideOf } from "../world/matches";
 import { wagesOf } from "../world/players";
 import { type ClubMoment, leagueClubs, startOfDay } from "../world/state";
 import type { Club, MailFields, Match, World } from "../world/types";
 import { gateOf } from "./tickets";
 
-/** The home club sells tickets only for these. All other matches are on neutral ground or free. */
-const HOME_MATCH_TYPES = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT];
+/**
+ * The home club's share of the ticket income, in percent. The visitors get the rest. All other
+ * matches are on neutral ground or free.
+ */
+const HOME_SHARES = new Map([
+  [EMatchType.LEAGUE, PERCENT],
+  [EMatchType.PLAY_OFFS, parameterValue(ZParameterIndex.TLP_PLAY_OFF_HOME_SHARE)],
+  [EMatchType.KNOCKOUT, parameterValue(ZParameterIndex.TLP_KNOCKOUT_HOME_SHARE)],
+]);
 /** A club's daily television money, as a share of the wages that are usual at its league level. */
 const BROADCAST_SHARE = 0.5;
 
@@ -30,10 +39,14 @@ export function salaryFigures(world: World, club: Club) {
 }
 
 export function bookTickets(at: ClubMoment, match: Match): MailFields[] {
-  if (match.homeId !== at.club.id || !HOME_MATCH_TYPES.includes(match.type)) return [];
-  const { takings } = gateOf(at.world, match);
-  bookGold(at, Entry.TicketSell, takings);
-  return [mailOf(ENewsType.Financial_Tickets, { numbers: [takings] })];
+  const side = sideOf(match, at.club.id);
+  const homeShare = HOME_SHARES.get(match.type);
+  if (side === undefined || homeShare === undefined) return [];
+  const share = side === 0 ? homeShare : PERCENT - homeShare;
+  const income = Math.round((gateOf(at.world, match).takings * share) / PERCENT);
+  if (income === 0) return [];
+  bookGold(at, Entry.TicketSell, income);
+  return [mailOf(ENewsType.Financial_Tickets, { numbers: [income] })];
 }
 
 export function settleDay(at: ClubMoment): MailFields[] {

@@ -55,7 +55,7 @@ const BODIES: Record<Kind, string> = {
   Financial_Arena_Upgrade_Complete: "builders have finished",
   Financial_Luxury_Tax: "luxury tax is 10K",
   Financial_Luxury_Tax_Spend: "paid 50K in luxury tax",
-  Financial_Tickets: "brought in 140K",
+  Financial_Tickets: "earned 140K from",
   Financial_Wages: "paid @K for the day",
   Social_Invitation_Succeed: "Summit Pines joined",
   Social_Invitated: "received 100 for",

@@ -8,8 +8,10 @@ import {
 import type { NewStarInfo } from "../../src/qz/data/chapters/MgrChapter";
 import { EBoxScoreType, EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { bookTickets } from "../../standin/finance/books";
 import { ticketReport } from "../../standin/finance/tickets";
 import { boxScores } from "../../standin/messages/matches";
+import { knownMatch } from "../../standin/world/lookups";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, startGame, type TestGame } from "../harness";
 import { crampedTexts } from "../support/crampedTexts";
@@ -90,24 +92,32 @@ describe("the match report", () => {
   });
 
   it.each([
-    ["shows", "a home league match", "homeId", EMatchType.LEAGUE, true, undefined],
-    ["hides", "an away league match", "awayId", EMatchType.LEAGUE, false, undefined],
-    ["hides", "a home friendly", "homeId", EMatchType.FRIEND, false, undefined],
-    ["shows", "an away play-off", "awayId", EMatchType.PLAY_OFFS, true, /60%.*40%/],
-    ["shows", "a home relegation play-off", "homeId", EMatchType.KNOCKOUT, true, /50%.*50%/],
-  ] as const)("%s the ticket income of %s", async (_verb, _match, side, type, earns, tip) => {
-    const game = await startGame({ language: "EN" });
-    const result = ownResult(game, side);
-    result.TicketsSaleReportArray[0].MatchType = type;
-    await open(game, result);
+    ["shows", "a home league match", "homeId", EMatchType.LEAGUE, 1, undefined],
+    ["hides", "an away league match", "awayId", EMatchType.LEAGUE, 0, undefined],
+    ["hides", "a home friendly", "homeId", EMatchType.FRIEND, 0, undefined],
+    ["shows", "an away play-off", "awayId", EMatchType.PLAY_OFFS, 0.4, /60%.*40%/],
+    ["shows", "a home relegation play-off", "homeId", EMatchType.KNOCKOUT, 0.5, /50%.*50%/],
+  ] as const)(
+    "%s the ticket income of %s, of which the club is paid its share",
+    async (_verb, _match, side, type, share, tip) => {
+      const game = await startGame({ language: "EN" });
+      const result = ownResult(game, side);
+      const [report] = result.TicketsSaleReportArray;
+      report.MatchType = type;
+      await open(game, result);
+      const at = game.standin.at();
+      const { gold } = at.club;
+      bookTickets(at, { ...knownMatch(at, result.MatchId), type });
+      expect(at.club.gold - gold).toBe(Math.round(report.Money * share));
 
-    expect(game.text("challenge_tips4/lb_audience")).toMatch(/^Attendance \d+\/\d+$/);
-    expect(game.isShown("challenge_tips4/lb_ticket")).toBe(earns);
-    expect(game.isShown("challenge_tips4/btn_info")).toBe(tip !== undefined);
-    if (!tip) return;
-    await game.tap("challenge_tips4/btn_info");
-    expect(game.text("challenge_tips4_tips")).toMatch(tip);
-  });
+      expect(game.text("challenge_tips4/lb_audience")).toMatch(/^Attendance \d+\/\d+$/);
+      expect(game.isShown("challenge_tips4/lb_ticket")).toBe(share > 0);
+      expect(game.isShown("challenge_tips4/btn_info")).toBe(tip !== undefined);
+      if (!tip) return;
+      await game.tap("challenge_tips4/btn_info");
+      expect(game.text("challenge_tips4_tips")).toMatch(tip);
+    },
+  );
 
   it.each([
     ["the host's arena", 5, "Arena: "],
