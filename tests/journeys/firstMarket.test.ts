@@ -216,7 +216,8 @@ it("a new club can also bid in a practice auction from the watch list and from t
   await game.tap(`${BID_LIST}/lst_player/#0/btn`);
   expect(offered).toContain(ConvertUnit(wanted.price));
   await follow(game, [`${BID_LIST}/btn_ok`, `${AUCTIONS}/btn_my_bid`]);
-  await game.wait(RIVAL_TIME);
+  // The phone sleeps past the auction's end before the rival can bid.
+  await game.skip(minutes(4));
   await game.tap(`${BID_LIST}/lst_player/#0/btn`);
   await game.tap(`${BID_LIST}/btn_ok`);
   await game.skip(seconds(wanted.GetSellLeftTime() - 2));

@@ -161,6 +161,8 @@ export class CFirstMarket {
     const wait = g_game.zdb.guidance_player.GetData(lot.zdb_id)?.BidTime ?? 0;
     this._PutOffEnd(lot);
     g_game.timer.Once(wait * MS_PER_SECOND, this.FakeBid(id, price), () => {
+      // Needed again, as the device may have slept past the end.
+      this._PutOffEnd(lot);
       this.AIBid(id, price);
       onOutbid?.();
     });
@@ -180,8 +182,6 @@ export class CFirstMarket {
     g_game.message.Send(EGameEvent.TaskBidPlayer);
     const lot = this._market.GetSellPlayer(id);
     this._AddOwnBid(lot, price);
-    this._last_contested_end = Math.max(this._last_contested_end, lot.finishTime);
-    if (this._fake_market_finish_time) this.SetFakeMarketFinishTime(this._last_contested_end);
     return this.GetGuideFakePlayerDetail(id);
   }
 
@@ -287,12 +287,15 @@ export class CFirstMarket {
 
   /**
    * Puts off the auction's end if too little time is left for another bid, as the real market does.
+   * Keeps this market open until then.
    */
   private _PutOffEnd(lot: CMarketPlayerInfo): void {
     const earliest = g_game.GetServerTime() + (marketRules()?.PerBidAddTime ?? 0);
     lot.finishTime = Math.max(lot.finishTime, earliest);
     const sale = this.GetGuideFakePlayerDetail(lot.playerId)?.PlayerSellInfo;
     if (sale) sale.FinishTime = lot.finishTime;
+    this._last_contested_end = Math.max(this._last_contested_end, lot.finishTime);
+    if (this._fake_market_finish_time) this.SetFakeMarketFinishTime(this._last_contested_end);
   }
 
   private _AddOwnBid(entry: CMarketPlayerInfo, price: number): void {
