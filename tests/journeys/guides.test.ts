@@ -18,14 +18,20 @@ import { bench, LINEUP, OPEN_ROSTER, starter } from "../support/roster";
 
 const HOME = "gamescene_main2";
 
+const unlockCycleTraining = () =>
+  g_game.mgr_task.SendTryFinishMissionTask(EQuest.FinishUsualTraining, 1);
+
 /** A young club that has been through the introduction, and has yet to see that one guide. */
-async function startBefore(guide: Guide, options?: GameOptions): Promise<TestGame> {
+async function startBefore(
+  guide: Guide,
+  { isCycleLocked = false, ...options }: GameOptions & { isCycleLocked?: boolean } = {},
+): Promise<TestGame> {
   const game = await startGame({ club: "new", noGuides: true, ...options });
   const at = game.standin.at();
   const seen = idsIn(finishedGuides(at).words).filter((id) => id !== guide);
   finishedGuides(at).words = withFlags([], new Map(seen.map((id) => [id, true])));
   for (const { id } of STAGES.slice(0, 2)) chapterProgress(at).stars[id] = 1;
-  g_game.mgr_task.SendTryFinishMissionTask(EQuest.FinishUsualTraining, 1);
+  if (!isCycleLocked) unlockCycleTraining();
   await game.settle();
   await game.reload();
   return game;
@@ -77,6 +83,17 @@ describe("a feature's guide", () => {
       expect([presentStep(), litControls()]).toEqual([undefined, []]);
     },
   );
+
+  it("comes once its tab is unlocked, even if the player has tapped the locked tab before", async () => {
+    const game = await startBefore(Guide.TrainingPeriodization, { isCycleLocked: true });
+    const tab = "playertraining/tab_fun/item1";
+    for (const path of [`${HOME}/box_training`, tab]) await game.tap(path);
+    await game.answer();
+    unlockCycleTraining();
+    await game.settle();
+    await game.tap(tab);
+    expect(presentStep()).toBe("TrainingPeriodization 0");
+  });
 
   it("doesn't cover the scouting report and the draft target that it explains", async () => {
     const game = await startBefore(Guide.PickPlayer);

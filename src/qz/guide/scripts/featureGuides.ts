@@ -4,7 +4,13 @@ import { g_game, TR } from "../../../game/globals";
 import { EGuideIndex } from "../../data/guide/EGuideIndex";
 import type { GuideRecord } from "../../data/guide/GuideRecord";
 import { QGameChannel } from "../../QGameChannel";
-import { EMarketTab, ERechargeType, ETrainingTab, FinancialTab } from "../../QGameEnum";
+import {
+  EMarketTab,
+  ERechargeType,
+  ETrainingTab,
+  EUnlockFunction,
+  FinancialTab,
+} from "../../QGameEnum";
 import { EGameEvent as Event } from "../../QGameEvent";
 import { UIRosterConfig } from "../../roster/UIRosterConfig";
 import {
@@ -131,6 +137,8 @@ const lineup: GuideRecord = {
 const FIRST_SEAT = ["UITraining", "playertraining_tap02/pan_player", "item0"] as const;
 
 const hasCycleSeats = () => g_game.mgr_training.GetCycSeats() > 0;
+/** The event that begins the guide also comes when the player taps the locked tab. */
+const isCycleTabUnlocked = () => g_game.tools.CheckIsUnLock(EUnlockFunction.CycleTrainingTab);
 
 const cycleTraining: GuideRecord = {
   id: EGuideIndex.TrainingPeriodization,
@@ -139,7 +147,12 @@ const cycleTraining: GuideRecord = {
     step(
       on(
         Event.TrainingTabChange,
-        allOf(skipWhen(hasCycleSeats), carries(ETrainingTab.PeriodizationTraining), isNewClub),
+        allOf(
+          skipWhen(hasCycleSeats),
+          carries(ETrainingTab.PeriodizationTraining),
+          isCycleTabUnlocked,
+          isNewClub,
+        ),
       ),
       () => talk(page(TR("Guidance_cycle1"), 1000, FIRST_SEAT)),
       until(Event.GuideTalkEnd),
