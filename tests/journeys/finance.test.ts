@@ -193,6 +193,20 @@ describe("the arena", () => {
     ]);
   });
 
+  it("asks again with the new price if an upgrade finishes while the player is asked about the next", async () => {
+    const game = await startGame();
+    game.standin.at().club.gold = 9e6;
+    await openTab(game, FinancialTab.Stadium);
+    const { stadium } = g_game.mgr_finance;
+    await confirm(game, `${ARENA}/btn_up_level`);
+    await game.skipTo(stadium.upgrade_finish_time - 10);
+    await game.tap(`${ARENA}/btn_up_level`);
+    await game.skip(minutes(1));
+    await game.answer();
+    expect(game.timesSent(Command.ArenaUpgrade)).toBe(1);
+    expect(game.box()?.content).toContain(g_game.tools.FormatNumber(stadium.up_level_cost));
+  });
+
   it.each([
     ["enough gold", { level: 8, gold: 0 }, "nogold_tips"],
     ["a place in a high enough league", { level: 10, gold: 9e6 }, "messagebox_ok"],

@@ -88,6 +88,7 @@ export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03"
 
   private _OfferUpgrade(): void {
     const { _stadium: stadium } = this;
+    const { level } = stadium;
     if (stadium.is_stadium_level_max) return;
     const cost = TR(
       "ArenaUpgradeCostIcon",
@@ -96,6 +97,11 @@ export class UIFinanceStadiumScene extends UIScene<Layout<"scene/finances_tap03"
     );
     const time = TR("ArenaUpgradeCostDays", ConverTimeStr(stadium.up_level_time));
     confirmThen(`${cost}\n${time}`, () => {
+      // Asks again if an upgrade has finished meanwhile, as the next level has another price.
+      if (stadium.level !== level) {
+        this._OfferUpgrade();
+        return;
+      }
       const { result, error, lacksGold } = stadium.CheckStadiumLevelUp();
       if (result) stadium.SendStadiumLevelUp();
       else if (lacksGold) LackOfResourcesBox.OpenGold(error);
