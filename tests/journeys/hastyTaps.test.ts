@@ -12,6 +12,7 @@ import { touchPoint } from "../harness/controls";
 import finance from "../support/entries/finance";
 import { FRIENDLY_DAY } from "../support/entries/friends";
 import missions from "../support/entries/missions";
+import training from "../support/entries/training";
 import unions from "../support/entries/unions";
 import { AUCTIONS, NEW_PLAYER, OPEN_MARKET } from "../support/marketWindow";
 import { CONTRACT, ownPlayer } from "../support/playerWindow";
@@ -44,6 +45,13 @@ it.each([
     },
     button: "finances_tap02/btn_refresh",
     command: Command.RefreshBusinessActivitiesInfo,
+  },
+  {
+    what: "changing whether training time is bought automatically",
+    scenario: { supporter: true },
+    open: (game: TestGame) => follow(game, training.UITrainingSelectPlayer.open.slice(0, -1)),
+    button: "playertraining_tap02/pan_player/item6/btn_buy",
+    command: Command.SetAutoBuyTraingTime,
   },
 ])(
   "a quick second tap on the same button is ignored after $what",

@@ -1,3 +1,4 @@
+import { recent } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
@@ -89,7 +90,11 @@ export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_t
     btn_buy.label = TR(isOn ? "Setting_button_on" : "Setting_button_off");
     btn_buy.skin = isOn ? BUTTON_SKINS.claim : BUTTON_SKINS.danger;
     UIScene.EasySetNormalClick(btn_buy, this, () =>
-      g_game.mgr_training.SendSetAutoBuyTraingTime(!isOn, () => this.ui.pan_player.Refresh()),
+      g_game.mgr_training.SendSetAutoBuyTraingTime(!isOn, () => {
+        // Makes the button ignore a hasty second tap, which would undo the change.
+        recent.note(btn_buy);
+        this.ui.pan_player.Refresh();
+      }),
     );
   }
 }
