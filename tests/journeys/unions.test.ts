@@ -381,7 +381,9 @@ describe("a union's leader", () => {
       "Renamed",
       EUnionLimitType.OnlyInvite,
     ]);
-    expect(g_game.mgr_currency.diamond).toBe(diamond - 100);
+    // A league level means nothing to a union that only invites.
+    await follow(game, ["union/btn_modify", `${FORM}/btn_add`, `${FORM}/btn_ok`]);
+    expect([game.isShown("union"), g_game.mgr_currency.diamond]).toEqual([true, diamond - 100]);
     await game.tap("union/btn_close");
     expect(game.openScreens()).toEqual(["UIMain"]);
   });

@@ -191,9 +191,13 @@ function ownSettings(): UnionSettings {
   };
 }
 
+/** The league level counts only under the rule that asks for one. */
 function isUnchanged(form: UnionSettings): boolean {
   const own = ownSettings();
-  return (["name", "logo", "limitType", "limitParam"] as const).every((it) => form[it] === own[it]);
+  const isSameLevel =
+    form.limitType !== EUnionLimitType.LeagueLevel || form.limitParam === own.limitParam;
+  const others = ["name", "logo", "limitType"] as const;
+  return isSameLevel && others.every((it) => form[it] === own[it]);
 }
 
 function explainShortName(tap: PointerEvent): void {
