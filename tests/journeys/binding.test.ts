@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { TextInput } from "../../src/engine";
+import { Retrier, TextInput } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import type { Answer } from "../../src/shell";
 import { env } from "../../src/utils/env";
@@ -365,11 +365,17 @@ describe("the code that moves a club to another device", () => {
     await openLinkWindow(game, 2);
     await game.type(page("txt_code_input"), `${code.replaceAll("-", "").toLowerCase()}zz`);
     expect(game.control(page("txt_code_input"), TextInput).text).toBe(code);
-    await game.tap(page("btn_input_submit"));
+    game.backend.line = { delayMs: () => seconds(1), passage: () => "passes" };
+    await game.tap(page("btn_input_submit"), { settle: false });
+    // The phone comes back online while the code is being checked.
+    Retrier.hurryAll();
+    await game.until(() => game.box());
     expect(game.box()?.content).toBe(TR("Setting_link_device_tips23"));
-    const [request] = sentTo(game, "/verifyrelationcode.aspx");
-    expect(Object.keys(request)).toEqual(["pid", "ptoken", "ptype", "tokentype", "relcode"]);
+    const requests = sentTo(game, "/verifyrelationcode.aspx");
+    expect(requests.map(Object.keys)).toEqual([["pid", "ptoken", "ptype", "tokentype", "relcode"]]);
 
+    game.backend.line = undefined;
+    await game.settle();
     await reopen(game);
     expect(g_game.mgr_role_info.role_id).toBe(clubId);
     expect(boundIdentities(game).sort()).toEqual(["0 friend", "1 center-player", "2 play-player"]);

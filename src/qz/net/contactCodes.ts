@@ -16,5 +16,7 @@ export function verifyCodeMessage({ pid, ptoken, ptype }: QBindUserManger, relco
   const message = new NetMessageSDK("/verifyrelationcode.aspx", "zvid.user.verifyrelcode", data);
   message.setData("tokentype", ETokenType.AccessToken, true);
   message.setData("relcode", relcode);
+  // The code works only once, so a repeat would be refused even if the first request succeeded.
+  message.repeatFor = 0;
   return message;
 }
