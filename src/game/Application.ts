@@ -35,7 +35,7 @@ interface Kept {
   _game?: Game;
   font?: FontDescription;
   boxes: Map<BoxKind, MessageBox>;
-  /** For `MessageBoxInTurn`: what has opened the present box, and then what waits for its end. */
+  /** For `MessageBoxInTurn`: a place for the open OK box, and then those that wait for its end. */
   turns: Callback[];
 }
 
@@ -117,16 +117,21 @@ export class Application {
   ): void {
     const ok = button("btn_ok", okLabel, onOk);
     const background = { control: "spt_bg", onChosen: ok.onChosen } as const;
-    showAnnounced("_messagebox_ok_ui", title, content, closeOnBackground ? [ok, background] : [ok]);
+    const choices = closeOnBackground ? [ok, background] : [ok];
+    const show = () => showAnnounced("_messagebox_ok_ui", title, content, choices);
+    if (isOkBoxOpen() && kept().turns.length > 0) kept().turns.push(show);
+    else show();
   }
 
   /**
-   * Calls `show`, which may open an OK box, once the previous box opened this way has closed. Any
-   * other OK box still replaces the open one.
+   * Calls `show`, which may open an OK box, once no OK box is open. Later OK boxes then wait until
+   * it is their turn, instead of replacing the open one.
    */
   static MessageBoxInTurn(show: Callback): void {
-    if (kept().turns.push(show) > 1) return;
-    show();
+    const { turns } = kept();
+    // An OK box that is open already takes the first place.
+    if (turns.length === 0) turns.push(() => {});
+    turns.push(show);
     showNextInTurn();
   }
 
@@ -225,8 +230,12 @@ function showAnnounced(kind: BoxKind, title: string, content: string, choices: M
 
 function showNextInTurn(): void {
   const { turns } = kept();
-  while (turns.length > 0 && !box("_messagebox_ok_ui").ui.parent) {
+  while (turns.length > 0 && !isOkBoxOpen()) {
     turns.shift();
     turns[0]?.();
   }
+}
+
+function isOkBoxOpen(): boolean {
+  return box("_messagebox_ok_ui").ui.parent !== undefined;
 }

@@ -11,6 +11,7 @@ import { later } from "../hosts";
 import * as stores from "../hosts/stores";
 import type { Till } from "../hosts/Till";
 import { CLAIMING_STORES, COIN_STORES } from "../support/claimingStores";
+import { expectBox } from "../support/expectBox";
 import { awaitMail, buy, enter, goShopping, openShop, PACK } from "../support/shopping";
 
 const OUTAGE = Number.POSITIVE_INFINITY;
@@ -339,11 +340,12 @@ it("a player whose payment at Huawei isn't confirmed yet is told to expect a mai
   till.outcome = "pay";
   game.standin.faults.decide = (_, path) =>
     till.charges > 1 && path.endsWith("/huawei_client_notify.aspx") ? { code: 7 } : undefined;
-  for (const _tap of [1, 2]) {
-    await buy(game);
-    expect([game.box()?.content, till.charges]).toEqual([TR("recharge_by_mail"), 2]);
-    await game.answer();
-  }
+  await buy(game);
+  expect(game.box()?.content).toMatch(/120/);
+  await game.answer();
+  await expectBox(game, TR("recharge_by_mail"));
+  await buy(game);
+  expect([game.box()?.content, till.charges]).toEqual([TR("recharge_by_mail"), 2]);
 });
 
 it("a one-time offer is not sold again when Huawei finds that it was already paid", async () => {

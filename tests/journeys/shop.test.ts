@@ -194,8 +194,10 @@ describe("a purchase that arrives by mail", () => {
     expect(game.timesSent(Command.LimitProducts)).toBe(3);
   });
 
-  it("is shown after the one that came with it, even if another message has replaced that one", async () => {
+  it("is shown after the message that is open, and before those that open later", async () => {
     const game = await startGame();
+    let isConfirmed = false;
+    Application.MessageBoxOk("", "An earlier message", undefined, () => (isConfirmed = true));
     const storeId = g_game.mgr_recharge.GetProductByType(ERechargeType.SUPPORTER)?.product_id ?? "";
     const end = g_game.GetServerTime() + 14 * DAY;
     sendPurchase(game, storeId, [end, 8]);
@@ -203,11 +205,13 @@ describe("a purchase that arrives by mail", () => {
     sendPurchase(game, "hardwood.novice_gift", [0, 70, 2]);
     await game.skip(minutes(1));
     expect(g_game.mgr_supporter.GetEndTime()).toBe(end);
-    expect(game.box()?.content).toBe(TR("exchange_gold_success_tips2", 8));
-    Application.MessageBoxOk("", "Another message");
-    await expectBox(game, "Another message");
+    await expectBox(game, "An earlier message");
+    expect(isConfirmed).toBe(true);
+    Application.MessageBoxOk("", "A later message");
+    await expectBox(game, TR("exchange_gold_success_tips2", 8));
     await expectBox(game, TR("exchange_gold_success_tips2", 6));
     await expectBox(game, TR("semester_package_news_fullroster"));
+    await expectBox(game, "A later message");
     expect(game.box()?.content).toMatch(/70/);
 
     sendPurchase(game, "hardwood.fund", [0, 980]);
