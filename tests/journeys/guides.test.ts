@@ -14,7 +14,7 @@ import { kolpWeb } from "../hosts";
 import { expectBox } from "../support/expectBox";
 import { expectInView, followGuide } from "../support/followGuide";
 import { litControls, presentStep } from "../support/pupil";
-import { bench, LINEUP, OPEN_ROSTER, starter } from "../support/roster";
+import { bench, LINEUP, OPEN_ROSTER, starter, tab } from "../support/roster";
 
 const HOME = "gamescene_main2";
 
@@ -86,12 +86,12 @@ describe("a feature's guide", () => {
 
   it("comes once its tab is unlocked, even if the player has tapped the locked tab before", async () => {
     const game = await startBefore(Guide.TrainingPeriodization, { isCycleLocked: true });
-    const tab = "playertraining/tab_fun/item1";
-    for (const path of [`${HOME}/box_training`, tab]) await game.tap(path);
+    const cycleTab = "playertraining/tab_fun/item1";
+    for (const path of [`${HOME}/box_training`, cycleTab]) await game.tap(path);
     await game.answer();
     unlockCycleTraining();
     await game.settle();
-    await game.tap(tab);
+    await game.tap(cycleTab);
     expect(presentStep()).toBe("TrainingPeriodization 0");
   });
 
@@ -164,6 +164,17 @@ describe("a feature's guide", () => {
     expect(presentStep()).toBe("TeamRoster 1");
     await game.tap("guide_eff_ui/item1");
     expect(presentStep()).toBeUndefined();
+  });
+
+  it("lights a reserve in the lineup even if the list showed the players outside it before", async () => {
+    const game = await startBefore(Guide.TeamRoster);
+    g_game.message.Send(EGameEvent.GuidTaskStart, EQuest.SetPlayTime);
+    await followGuide(game, () => !presentStep());
+    for (const path of [`${LINEUP}/spt_back`, `${LINEUP}/btn_under`, tab(1), tab(0)])
+      await game.tap(path);
+    await followGuide(game, () => presentStep() === "TeamRoster 1");
+    await game.wait(seconds(1));
+    await game.tap("guide_eff_ui/item1/spt_player");
   });
 
   it("shows tips about the host platform if the game runs on it, and ends when the player closes them", async () => {

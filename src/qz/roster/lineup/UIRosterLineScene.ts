@@ -85,6 +85,10 @@ export class UIRosterLineScene<
     this.On(EGameEvent.TeamRosterChangeTime, this._SetTimeEditing);
     this.On(EGameEvent.TeamRosterTabChange, () => this._SetTimeEditing(false));
     this.On(EGameEvent.RoleRosterTabChange, () => this._SetTimeEditing(false));
+    // After its first page, the guide lights a reserve in the lower list.
+    this.On(EGameEvent.GuideTalkEnd, () => {
+      if (isLineupGuided()) this._UpdateShowBox(EPlayerType.Subs);
+    });
   }
 
   override OnOpen(..._args: unknown[]): void {
