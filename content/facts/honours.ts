@@ -15,6 +15,7 @@ export const HONOURS: { name: Translations }[] = [
   { name: ["All-League Team", "最佳阵容"] },
   { name: ["League Champion", "联赛冠军"] },
   { name: ["Cup Winner", "杯赛冠军"] },
+  { name: ["Sixth Man", "最佳第六人"] },
 ];
 
 /**

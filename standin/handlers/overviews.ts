@@ -60,8 +60,6 @@ function overview(at: ClubMoment): MessageInit<TeamOverview> {
       ObjN32Array: sumLines(results.map(({ line }) => line)),
     },
     ProtoPlayerArray: club.players.map((player) => protoPlayer(at, player)),
-    PlayerSummaryArray: club.players.map((player) =>
-      playerSummary(player, realSeason(at, player, world.season)),
-    ),
+    PlayerSummaryArray: club.players.map((player) => playerSummary(player, realSeason(at, player))),
   };
 }

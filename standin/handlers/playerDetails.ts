@@ -54,5 +54,5 @@ function detail(at: ClubMoment, player: Player) {
 }
 
 function summary(at: ClubMoment, player: Player) {
-  return playerSummary(player, realSeason(at, player, at.world.season));
+  return playerSummary(player, realSeason(at, player));
 }

@@ -21,6 +21,8 @@ export interface Legend {
 /** How many seasons ago each legend retired, by position. Those with 0 are candidates. */
 const SEASONS_AGO = [0, 5, 3, 0, 2];
 const SEASONS_PLAYED = 7;
+/** The last seasons, in which the league's records name everybody who played, and so no legend. */
+const SEASONS_ON_RECORD = 2;
 /** The rows of `league_reward` that the first four rows of `player_history_condition` count. */
 const HONOURS_COUNTED = [1, 10, 11, 9];
 const DOUBLE_FIGURES = 10;
@@ -34,7 +36,7 @@ function makeLegends(at: ClubMoment): Legend[] {
   if (!club.established) return [];
   const random = randomFor(world.seed, `legends of ${club.id}`);
   return SEASONS_AGO.map((ago, position) => {
-    const last = world.pastSeason.index - Math.max(1, ago);
+    const last = world.pastSeason.index - Math.max(SEASONS_ON_RECORD, ago);
     return {
       player: createPlayer(at, random, { position, age: random.int(35, 38), overall: 66 }),
       seasons: [Math.max(1, last - SEASONS_PLAYED + random.int(0, 2)), last],

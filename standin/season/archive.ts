@@ -1,4 +1,4 @@
-import { LEAGUE_ROUNDS, SEASON } from "../../content/facts/season";
+import { DAY, LEAGUE_ROUNDS, PLAY_OFF_DAYS, SEASON } from "../../content/facts/season";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { playMatch } from "../match/playMatch";
 import type { SideSetup } from "../match/types";
@@ -35,35 +35,27 @@ export function finalTable(league: readonly PlayedMatch[]): string[] {
 
 /**
  * The world keeps the past season's league matches. Its play-offs and the season before it are
- * played from the same squads when first asked for, so they take no room and no time at the start.
+ * played from the same squads when first asked for, so they take no room.
  */
 function pastRecords(at: Moment): SeasonRecord[] {
   const { world } = at;
   const { pastSeason } = world;
-  const past = pastRecord(at);
-  const { league } = past;
+  const league = finished(at, matchesOfType(world, EMatchType.LEAGUE, pastSeason));
   const start = pastSeason.start - SEASON;
   const older = { id: String(start), index: pastSeason.index - 1, start, end: pastSeason.start };
-  const olderLeague = league.map(({ type, round, played }, index) =>
+  const olderLeague = league.map(({ type, round, start, played }, index) =>
     play(
       world,
       older,
       index,
-      { type, round },
+      { type, round, start: start - SEASON },
       played.setup.sides.map((side) => withAlumni(at, side)),
     ),
   );
-  return [withPlayOffs(world, older, olderLeague), past];
+  return [withPlayOffs(world, older, olderLeague), withPlayOffs(world, pastSeason, league)];
 }
 
-/** The record of the last season alone, which is quick to make. */
-export function pastRecord(at: Moment): SeasonRecord {
-  const { world } = at;
-  const league = finished(at, matchesOfType(world, EMatchType.LEAGUE, world.pastSeason));
-  return withPlayOffs(world, world.pastSeason, league);
-}
-
-export function runningRecord(at: Moment): SeasonRecord {
+function runningRecord(at: Moment): SeasonRecord {
   const { world } = at;
   const [league, playOffs] = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS].map((type) =>
     finished(at, matchesOfType(world, type)),
@@ -88,12 +80,14 @@ function withPlayOffs(world: World, season: Season, league: PlayedMatch[]): Seas
     const games: PlayedMatch[] = [];
     while (games.length < GAME_TIMES.length && !seriesWinner(games)) {
       const number = league.length + playOffs.length + games.length;
+      const day = season.start + (PLAY_OFF_DAYS[round - 1] - 1) * DAY;
+      const start = day + GAME_TIMES[games.length];
       games.push(
         play(
           world,
           season,
           number,
-          { type: EMatchType.PLAY_OFFS, round },
+          { type: EMatchType.PLAY_OFFS, round, start },
           hostFirst(pair, games.length),
         ),
       );
@@ -114,7 +108,7 @@ function play(
   world: World,
   season: Season,
   number: number,
-  stage: Pick<PlayedMatch, "type" | "round">,
+  stage: Pick<PlayedMatch, "type" | "round" | "start">,
   [home, away]: readonly SideSetup[],
 ): PlayedMatch {
   const seed = randomFor(world.seed, `season ${season.index} match ${number}`).int(0, 2 ** 31);
@@ -123,9 +117,8 @@ function play(
     ...stage,
     id: `${season.id}${number}`,
     seasonId: season.id,
-    start: season.start,
     homeId: home.clubId,
     awayId: away.clubId,
-    played: { setup, result: playMatch(setup).result, end: season.start },
+    played: { setup, result: playMatch(setup).result, end: stage.start },
   };
 }

@@ -1,7 +1,7 @@
 import { EPlayerSummaryDataType as Award } from "../../src/qz/QGameEnum";
 import type { Moment } from "../world/state";
 import type { Season, World } from "../world/types";
-import { pastRecord, runningRecord } from "./archive";
+import { seasonRecords } from "./archive";
 import { decideAwards } from "./awards";
 
 const TEAM_OF_THE_SEASON = 9;
@@ -9,6 +9,7 @@ const TEAM_OF_THE_SEASON = 9;
 const HONOURS: Partial<Record<Award, number>> = {
   [Award.RegularMVP]: 1,
   [Award.FinalMVP]: 2,
+  [Award.SixthMan]: 12,
   [Award.TopScorer]: 4,
   [Award.TopRebounder]: 5,
   [Award.TopAssists]: 6,
@@ -25,7 +26,7 @@ const HONOURS: Partial<Record<Award, number>> = {
 type Honours = Map<string, Map<string, number[]>>;
 const decided = new WeakMap<World, Honours>();
 
-/** What a player has won in this season or the last. There is nothing to win before the final. */
+/** What a player has won in a season on record. There is nothing to win before the final. */
 export function honoursOf(at: Moment, season: Season, playerId: string): number[] {
   const known: Honours = decided.get(at.world) ?? new Map();
   decided.set(at.world, known);
@@ -35,8 +36,8 @@ export function honoursOf(at: Moment, season: Season, playerId: string): number[
 }
 
 function decide(at: Moment, season: Season) {
-  const isRunning = season.id === at.world.season.id;
-  const awards = decideAwards(isRunning ? runningRecord(at) : pastRecord(at))?.awards;
+  const record = seasonRecords(at).find((it) => it.season.id === season.id);
+  const awards = record && decideAwards(record)?.awards;
   if (!awards) return undefined;
   const honours = new Map<string, number[]>();
   for (const [award, winner] of awards) {

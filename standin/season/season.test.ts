@@ -3,6 +3,8 @@ import { DAY } from "../../content/facts/season";
 import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
 import { createStandin } from "..";
 import { CUP, LEAGUE, NATIONAL_CUP, PLAY_OFFS, trophiesOf } from "../history/trophies";
+import { careerOf } from "../world/careers";
+import { findPlayer } from "../world/players";
 import { leagueClubs } from "../world/state";
 import { seasonRecords } from "./archive";
 import { seasonReward } from "./awards";
@@ -61,3 +63,19 @@ it.each([1, 2, 3])(
     expect(received(ENewsType.Cup_Win) + received(ENewsType.Cup_Lose)).toBe(ties.length);
   },
 );
+
+it("the league's past awards are in their winners' own records, and in nobody else's", () => {
+  const at = createStandin({ seed: 1, now: () => NOW }).enter("7");
+  const { clubs } = at.world;
+  const careers = clubs.flatMap((club) =>
+    club.players.map((player) => ({ player, ...careerOf({ ...at, club }, player) })),
+  );
+  for (const record of seasonRecords(at).slice(0, -1)) {
+    const awards = seasonReward(at.world, record)?.PlayerSummaryDataArray ?? [];
+    const winners = awards.flatMap(({ Id }) => findPlayer(clubs, Id ?? "")?.player.name ?? []);
+    const honoured = careers.filter(({ seasons }) =>
+      seasons.some((it) => it.id === record.season.id && it.club.inLeague && it.honours.length > 0),
+    );
+    expect(new Set(honoured.map((it) => it.player.name))).toEqual(new Set(winners));
+  }
+});

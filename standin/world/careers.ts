@@ -4,21 +4,22 @@ import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
 import { alumni } from "../season/alumni";
+import { seasonRecords } from "../season/archive";
 import { honoursOf } from "../season/honours";
-import { finishedMatchesOf, isFinished, linesOf, type PlayedMatch, TIP_OFF } from "./matches";
+import { isFinished, linesOf, type PlayedMatch, sideOf, TIP_OFF } from "./matches";
 import { type ClubMoment, clubOf } from "./state";
 import { transferLog } from "./transferLog";
 import type { Club, Player, Season, World } from "./types";
 
-const ROOKIE_AGE = 18;
+const ROOKIE_AGE = 17;
 const SEASONS_PER_PROMOTION = 3;
 const SEASONS_PER_CLUB = 3;
 const AWARD_CHANCE = 0.45;
 /**
- * Rows of `league_reward`: most valuable player, top scorer, team of the season. No titles, as
- * those go to clubs.
+ * Rows of `league_reward`: most valuable player, who is always in the team of the season, then top
+ * scorer, and that team alone. No titles, as those go to clubs.
  */
-const AWARDS_OF_ANYBODY = [1, 4, 9];
+const AWARDS_OF_ANYBODY = [[1, 9], [4], [9]];
 /** From point guard to centre: assists, steals, defence, rebounds, blocks. */
 const AWARD_OF_POSITION = [6, 7, 3, 5, 8];
 /** The statistic in which the winner of an award excels. For the other awards it is scoring. */
@@ -75,8 +76,8 @@ export function careerOf(at: ClubMoment, player: Player): Career {
 
   const clubIds = new Set(logged.flatMap(({ fromId, toId }) => [fromId ?? [], toId ?? []].flat()));
   const spells = [...clubIds].map((id) => ({ ...at, club: clubOf(world, id) }));
-  const games = spells.flatMap((spell) => realSeason(spell, player, world.season).games);
-  const running = { ...realSeason(at, player, world.season), games };
+  const games = spells.flatMap((spell) => realSeason(spell, player).games);
+  const running = { ...realSeason(at, player), games };
   const moves = logged.flatMap(({ fromId, toId, seasonIndex, time, price }) =>
     fromId && toId
       ? { seasonIndex, time, price, from: clubOf(world, fromId), to: clubOf(world, toId) }
@@ -89,13 +90,13 @@ export function careerOf(at: ClubMoment, player: Player): Career {
 }
 
 /**
- * The running season consists of real matches. For clubs of the league, so does the last one.
- * Earlier seasons are worked out from the seed each time, so they take no room. Rookies and a newly
+ * The running season consists of real matches, and so do those at a club that is in the league's
+ * records. Others are worked out from the seed each time, so they take no room. Rookies and a newly
  * founded club's players have no past.
  */
 function careerAtOneClub(at: ClubMoment, player: Player): Career {
   const { world, club } = at;
-  const running = realSeason(at, player, world.season);
+  const running = realSeason(at, player);
   if (!club.established || player.draftPick !== undefined) {
     return { seasons: [running], moves: [], draftPick: player.draftPick ?? 0 };
   }
@@ -104,21 +105,24 @@ function careerAtOneClub(at: ClubMoment, player: Player): Career {
   const first = Math.max(1, world.season.index - (player.age - ROOKIE_AGE));
   const moves = movesOf(at, player, first, random);
   const isStarter = wasStarter(pastMatches(at), player);
-  const hasRealPast = finishedMatchesOf(at, club.id, world.pastSeason).length > 0;
-  const earlier = [];
-  for (let index = first; index < world.season.index - Number(hasRealPast); index++) {
-    const team = moves.find((move) => move.seasonIndex > index)?.from ?? club;
-    const started = isStarter && index > first;
-    earlier.push(inventSeason({ ...at, club: team }, player, index, started, random));
-  }
-  if (hasRealPast) earlier.push(realSeason(at, player, world.pastSeason));
-  const seasons = [...earlier, running];
-  return { seasons, moves, draftPick: random.chance(0.6) ? random.int(1, 10) : 0 };
+  const records = seasonRecords(at);
+  const earlier = range(first, world.pastSeason.index).map((index) => {
+    const team = { ...at, club: moves.find((move) => move.seasonIndex > index)?.from ?? club };
+    const record = records.find(({ season }) => season.index === index);
+    return record?.league.some((match) => sideOf(match, team.club.id) !== undefined)
+      ? realSeason(team, player, record.season, [...record.league, ...record.playOffs])
+      : inventSeason(team, player, index, isStarter && index > first, random);
+  });
+  return {
+    seasons: [...earlier, running],
+    moves,
+    draftPick: random.chance(0.6) ? random.int(1, 10) : 0,
+  };
 }
 
 /**
- * The career of a retired starter, all at one club. It ended before the two seasons whose matches
- * the world has.
+ * The career of a retired starter, all at one club. It ended before the seasons that the league's
+ * records cover.
  */
 export function retiredCareer(at: ClubMoment, player: Player, first: number, last: number): Career {
   const random = randomFor(at.world.seed, `career of ${player.id}`);
@@ -134,9 +138,15 @@ export function levelInSeason({ world, club }: ClubMoment, index: number): numbe
   return Math.max(1, club.leagueLevel - Math.floor(seasonsAgo / SEASONS_PER_PROMOTION));
 }
 
-export function realSeason(at: ClubMoment, player: Player, season: Season): CareerSeason {
+/** A season with the club. The matches are those of the running season, unless others are given. */
+export function realSeason(
+  at: ClubMoment,
+  player: Player,
+  season = at.world.season,
+  matches?: PlayedMatch[],
+): CareerSeason {
   const { world, club } = at;
-  const games = linesOf(at, club.id, player.id, season).map(({ match, place, line }) => ({
+  const games = linesOf(at, club.id, player.id, matches).map(({ match, place, line }) => ({
     matchId: match.id,
     type: match.type,
     time: match.start,
@@ -160,8 +170,12 @@ function movesOf(at: ClubMoment, player: Player, first: number, random: Random) 
   const joinedIn = world.season.index + Math.floor((player.joinedAt - world.season.start) / SEASON);
   let to = club;
   for (let index = joinedIn; index > first; index -= random.int(2, SEASONS_PER_CLUB + 1)) {
+    // The league's records name everybody who has played there since the season before the last.
+    const origins = otherClubs(world, to).filter(
+      ({ inLeague }) => !inLeague || index < world.pastSeason.index,
+    );
     const isRecorded = recorded && index === world.pastSeason.index;
-    const from = isRecorded ? clubOf(world, recorded.clubId) : random.pick(otherClubs(world, to));
+    const from = isRecorded ? clubOf(world, recorded.clubId) : random.pick(origins);
     const time = player.joinedAt - (joinedIn - index) * SEASON;
     moves.unshift({ seasonIndex: index, time, from, to, price: random.int(60, 480) * 1000 });
     to = from;
@@ -191,8 +205,8 @@ function inventSeason(
     ...new Array<EMatchType>(random.pick([0, 0, 2])).fill(EMatchType.PLAY_OFFS),
   ];
   const awards = started && random.chance(AWARD_CHANCE) ? random.int(1, 2) : 0;
-  const inReach = [...AWARDS_OF_ANYBODY, AWARD_OF_POSITION[player.position]];
-  const honours = [...new Set(range(1, awards).map(() => random.pick(inReach)))];
+  const inReach = [...AWARDS_OF_ANYBODY, [AWARD_OF_POSITION[player.position]]];
+  const honours = [...new Set(range(1, awards).flatMap(() => random.pick(inReach)))];
   const lineOf = (game: number) => {
     const figure = FIGURE_OF_AWARD[honours[game % honours.length]] ?? Stat.PTS;
     const lines = range(1, awards > 0 ? LINES_OF_A_WINNER : 1).map(

@@ -149,23 +149,25 @@ export function matchesOf(world: World, clubId: string, season = world.season): 
   );
 }
 
-/** In the order of their tip-offs. */
-export function finishedMatchesOf(
-  at: Moment,
-  clubId: string,
-  season = at.world.season,
-): PlayedMatch[] {
+/** This season's, in the order of their tip-offs. */
+export function finishedMatchesOf(at: Moment, clubId: string): PlayedMatch[] {
   followLeagueOf(at, clubId);
   return everyMatch(at)
     .filter((match): match is PlayedMatch => isFinished(match, at.now))
-    .filter((match) => match.seasonId === season.id && sideOf(match, clubId) !== undefined)
+    .filter((match) => match.seasonId === at.world.season.id && sideOf(match, clubId) !== undefined)
     .sort((a, b) => a.start - b.start);
 }
 
-/** A player's box-score lines of a season, each with its match. */
-export function linesOf(at: Moment, clubId: string, playerId: string, season?: Season) {
-  return finishedMatchesOf(at, clubId, season).flatMap((match) => {
-    const side = sideOf(match, clubId) ?? 0;
+/** A player's box-score lines for a club: this season's, unless other matches are given. */
+export function linesOf(
+  at: Moment,
+  clubId: string,
+  playerId: string,
+  matches = finishedMatchesOf(at, clubId),
+) {
+  return matches.flatMap((match) => {
+    const side = sideOf(match, clubId);
+    if (side === undefined) return [];
     const place = match.played.setup.sides[side].players.findIndex((it) => it.id === playerId);
     const line = match.played.result[side].lines[place];
     return line?.some((value) => value !== 0) ? [{ match, place, line }] : [];

@@ -59,7 +59,7 @@ describe("the history tab of a player's window", () => {
   });
 
   it.each([
-    ["two seasons", "established", 2, false],
+    ["three seasons", "established", 3, false],
     ["one season", "new", 1, true],
   ] as const)("lists %s for a young talent of the %s club", async (_, club, count, isBlank) => {
     const game = await startGame({ club, noGuides: true });
