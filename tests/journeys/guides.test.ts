@@ -155,14 +155,15 @@ describe("a feature's guide", () => {
     expect(game.openScreens()).toContain("UITeamPlayers");
   });
 
-  it("lets the player tap the card that he should hold 19 times, and then ends", async () => {
+  it("ends after the player has pressed the card that he should drag 20 times, however long", async () => {
     const game = await startBefore(Guide.TeamRoster);
     await game.tap(OPEN_ROSTER);
     await followGuide(game, () => presentStep() === "TeamRoster 1");
-    await game.wait(seconds(1));
-    for (let taps = 0; taps < 19; taps++) await game.tap("guide_eff_ui/item1");
-    expect(presentStep()).toBe("TeamRoster 1");
-    await game.tap("guide_eff_ui/item1");
+    for (let presses = 0; presses < 20; presses++) {
+      await game.wait(seconds(1));
+      expect(presentStep()).toBe("TeamRoster 1");
+      await game.hold("guide_eff_ui/item1", presses % 2 === 0 ? 100 : 1200);
+    }
     expect(presentStep()).toBeUndefined();
   });
 

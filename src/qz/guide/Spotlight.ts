@@ -4,8 +4,8 @@ import { isLineupGuided } from "../roster/lineup/lineupGuide";
 import { Brackets } from "./Brackets";
 
 const MOST_PRESSES = 6;
-/** The lineup's guide asks for a long press, which a new player may have to practise. */
-const MOST_SHORT_PRESSES = 20;
+/** The lineup's guide asks to hold and drag a card, which a new player may have to practise. */
+const MOST_LINEUP_PRESSES = 20;
 
 interface Lifted {
   object: Sprite;
@@ -22,7 +22,6 @@ export class Spotlight {
   private readonly _holder: Box;
   private readonly _frame: Box;
   private _lifted?: Lifted;
-  private _presses = 0;
 
   constructor(
     private readonly _mask: Sprite,
@@ -44,7 +43,9 @@ export class Spotlight {
   Lift(object: Sprite): void {
     const { parent } = object;
     if (!parent) return;
-    this._presses = 0;
+    const guide = g_game.mgr_guide.guideExecute;
+    // After a failed drag, the lineup's guide lights its card again. The count must go on.
+    if (guide && !isLineupGuided()) guide.presses = 0;
     this._lifted = { object, parent, ui_index: parent.getChildIndex(object) };
     this._holder.visible = false;
     this.Follow();
@@ -85,9 +86,10 @@ export class Spotlight {
 
   /** Ends the guide if the player presses many times without effect, so that he isn't stuck. */
   private _OnPress(): void {
+    const guide = g_game.mgr_guide.guideExecute;
     g_game.mgr_guide.NoteTouch();
-    const most = isLineupGuided() ? MOST_SHORT_PRESSES : MOST_PRESSES;
-    if (++this._presses >= most) g_game.mgr_guide.FinishCurGuide();
+    const most = isLineupGuided() ? MOST_LINEUP_PRESSES : MOST_PRESSES;
+    if (guide && ++guide.presses >= most) g_game.mgr_guide.FinishCurGuide();
   }
 
   private _SetLit(isLit: boolean): void {

@@ -19,6 +19,8 @@ export class GuideInfo {
   finished = false;
   /** How often the player has waited in vain for the window that the latest step leads to. */
   delays = 0;
+  /** How often the player has pressed the lit control. `Spotlight` counts this. */
+  presses = 0;
   /** The step that last began. */
   private executing: number | undefined;
   /** A step that has ended, and is shown again. */
