@@ -12,15 +12,11 @@ export enum ELoginAwardState {
 
 /** One gift of a login day. `path` names an item's picture, or a player's row of `playerview`. */
 export class CBaseAward {
-  private readonly proto_player?: CPlayerData;
-
   constructor(
     private readonly type: EAward,
     private readonly number: number,
     private readonly path: string,
-  ) {
-    if (this.IsPlayerAward()) this.proto_player = GetFakeAwardProtoPlayer(Number(path));
-  }
+  ) {}
 
   GetType(): EAward {
     return this.type;
@@ -39,7 +35,7 @@ export class CBaseAward {
   }
 
   GetAwardPlayer(): CPlayerData | undefined {
-    return this.proto_player;
+    return this.IsPlayerAward() ? GetFakeAwardProtoPlayer(Number(this.path)) : undefined;
   }
 }
 
