@@ -51,8 +51,13 @@ export class CFinalCellHelper {
   }
 
   UpdateInfoFromData(cell: MatchCell, row: MatchRow): void {
-    this.UpdateInfoFromCommomMatch(cell, row.MatchData);
+    const { MatchData: match, HomeBigScore: home, AwayBigScore: away } = row;
+    this.UpdateInfoFromCommomMatch(cell, match);
     this._UpdateBigScore(row, true);
+    // Highlights the club that leads the series. `match` is only its first game.
+    const lead = (home?.BigScore ?? 0) - (away?.BigScore ?? 0);
+    this._DrawSide(this._home, match.home_team, lead > 0);
+    this._DrawSide(this._away, match.away_team, lead < 0);
   }
 
   UpdateInfoFromCommomMatch(cell: MatchCell, match: CMatch | undefined): void {
