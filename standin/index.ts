@@ -8,6 +8,7 @@ import { failureFrame, GameServer } from "./GameServer";
 import { fullScenario, type Scenario, suits } from "./scenario";
 import { clubOfUser } from "./world/clubs";
 import { createWorld } from "./world/createWorld";
+import { identityOf } from "./world/identity";
 import { sendMail } from "./world/mail";
 import { type ClubMoment, clubOf, dayOfSeason, type Moment } from "./world/state";
 import { advance } from "./world/time";
@@ -179,13 +180,20 @@ export class Standin {
   }
 
   /**
-   * A new world for the next season, in which the clubs start over. Its days begin at the same time
-   * of day as the last one's.
+   * A new world for the next season, in which the clubs start over, but play for the countries that
+   * their users have chosen. Its days begin at the same time of day as the last one's.
    */
-  private nextWorld({ scenario, lead, season }: World): World {
+  private nextWorld(last: World): World {
+    const { scenario, lead, season } = last;
     const now = this.machineTime + lead;
     const start = now - ((now - season.end) % DAY);
-    return { ...this.newWorld({ ...scenario, day: 1 }, lead, start), isSequel: true };
+    const countryByUser = { ...last.countryByUser };
+    for (const [userId, clubId] of Object.entries(last.clubIdByUser)) {
+      const club = clubOf(last, clubId);
+      countryByUser[userId] = identityOf({ world: last, now, club }).nextCountry;
+    }
+    const world = this.newWorld({ ...scenario, day: 1 }, lead, start);
+    return { ...world, isSequel: true, countryByUser };
   }
 
   private newWorld(scenario = fullScenario(this.options), lead = 0, start?: number): World {

@@ -237,13 +237,15 @@ describe("the world", () => {
     const start = (days: number) =>
       createStandin({ file: join(folder, "world.json"), log, now: () => NOW + days * DAY * 1000 });
     const first = start(0);
-    signIn(first);
+    const Country = 1 + first.world.clubs[0].country;
+    send(first, Command.ChangeCountry, { ...signIn(first), Country });
     expect(start(1).world.clubIdByUser).toEqual(first.world.clubIdByUser);
     const next = start(30.3);
     expect(next.world.clubIdByUser).toEqual({});
     expect((next.world.season.start - first.world.season.start) % DAY).toBe(0);
     signIn(next);
     expect(dayOfSeason(next.at())).toBe(1);
+    expect(next.at().club.country).toBe(Country);
     expect(next.at().club.mails.at(-1)?.ArrayStr?.ObjStrArray).toContain("season_anew");
 
     for (const older of [first.world, { layout: "older", world: first.world }, null]) {

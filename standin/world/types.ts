@@ -15,6 +15,8 @@ export interface World {
   lead: number;
   /** Whether this world follows another whose season has ended. The clubs are then told by mail. */
   isSequel?: boolean;
+  /** By user id: the countries chosen for this season in the seasons before. */
+  countryByUser?: Record<string, number>;
   lastId: number;
   season: Season;
   pastSeason: Season;
