@@ -21,6 +21,7 @@ import {
   collectDailyGains,
   dailyTraining,
   dailyTrainingMessage,
+  endDailyTraining,
 } from "../training/daily";
 import type { Report } from "../training/gains";
 import { ownPlayer } from "../world/lookups";
@@ -48,7 +49,7 @@ export const training: Feature = {
       const player = ownPlayer(at.club, PlayerId);
       if (player.injury) refuse(INJURED);
       if (!findRow("training_subject", TrainingType)) refuse(SERVER_FAILURE, "no such subject");
-      const reports = collectDailyGains(at, [player]);
+      const reports = endDailyTraining(at, player);
       beginDailyTraining(at, player, TrainingType);
       return gains(at, [player], reports);
     },

@@ -3,6 +3,7 @@ import { ZParameterIndex } from "../../src/parameter_def";
 import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { refuse, SERVER_FAILURE } from "../feature";
+import { endDailyTraining } from "../training/daily";
 import { ROSTER_TOO_SMALL } from "../world/lineups";
 import { ownPlayer } from "../world/lookups";
 import { ratingOf } from "../world/players";
@@ -30,6 +31,7 @@ export function sparePlayer({ club, now }: ClubMoment, id: string): Player {
 export function putUpForSale(at: ClubMoment, player: Player): Lot {
   const { club, now } = at;
   if (now > marketCloseTime(at)) refuse(SERVER_FAILURE, "the market is closed");
+  endDailyTraining(at, player);
   const isInSquad = club.players.includes(player);
   const stay = now - player.joinedAt;
   const lot: Lot = {

@@ -65,6 +65,28 @@ export function collectDailyGains(at: ClubMoment, players: readonly Player[]): R
   return [report];
 }
 
+/**
+ * Ends a player's training. He gets the points that he has reached, and keeps what he has learned
+ * towards the next one.
+ */
+export function endDailyTraining(at: ClubMoment, player: Player): Report[] {
+  const reports = collectDailyGains(at, [player]);
+  const { sessions } = dailyTraining(at);
+  const session = sessions[player.id];
+  const progress = session && progressOf(session, at.now);
+  if (progress) {
+    const learned = timeLeft(session, session.start) - progress.timeLeft;
+    const gain = Math.floor((HUNDREDTHS * learned) / progress.pointTime);
+    player.attributes = trained(
+      player.attributes,
+      rowOf("training_subject", session.subject),
+      gain,
+    );
+  }
+  delete sessions[player.id];
+  return reports;
+}
+
 export function dailyTrainingMessage(at: ClubMoment): MessageInit<DailyTraining> {
   const { sessions } = dailyTraining(at);
   return {

@@ -2,6 +2,7 @@ import { expect, test } from "vitest";
 import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { TrainingReport } from "../../src/proto/msgprotoclass_qz";
+import { dailyProgress } from "../../src/qz/data/training/dailyProgress";
 import {
   EPlayerAttr,
   ETrainerType,
@@ -105,6 +106,30 @@ test("training points build up with time, stop at a limit, and are added to the 
   await game.reload();
   expect(reportKinds()).toEqual([Report.USUALLY_TRAIN, Report.PLAYER_AGED]);
   expect(g_game.mgr_training.GetTblUsuallyTrainingPlayerReport()).toEqual([]);
+});
+
+test("a player keeps what he has learned when he changes his subject or is put up for sale", async () => {
+  const game = await startGame();
+  const [{ tbl_player }] = homeBox().player_arr;
+  const player = tbl_player.GetTeamPlayer();
+  const attribute = tbl_player.GetDailyTrainingPrejectSkill();
+  const before = player.GetSingleAttribute(attribute, true);
+  const subject = tbl_player.GetLastTrainingSubJect();
+  const pointDue = () => dailyProgress(tbl_player, 0).end_time;
+  await game.skipTo(pointDue() + 3600);
+  const due = pointDue();
+
+  for (const next of [subject + 1, subject]) {
+    g_game.mgr_training.SendChangeUsuallyTrainingProject(player.playerId, next);
+    await game.settle();
+  }
+  expect(player.GetSingleAttribute(attribute, true)).toBe(before + 1);
+
+  // The next point comes after a few more minutes at most, as the change rounds his progress.
+  await game.skipTo(due + 600);
+  g_game.mgr_market.SendSellPlayer(player.playerId);
+  await game.wait(seconds(3));
+  expect(player.GetSingleAttribute(attribute, true)).toBe(before + 2);
 });
 
 test("a player can be removed from his training seat even if the seat numbers have gaps", async () => {
