@@ -8,11 +8,14 @@ import { zvconfig } from "../content/files/zvconfig";
 import { type CommandId, newRequest } from "../src/proto/commands";
 import { EnumCommandId as Command } from "../src/proto/msgCommandId";
 import { type C2SMessage, ObjN64, S2CDefault } from "../src/proto/msgprotoclass_qz";
+import { EMarketError } from "../src/qz/data/market/EMarketError";
 import { EMatchType, ENewsType, EBoxScoreType as Stat } from "../src/qz/QGameEnum";
 import { createStandin, GAME_PATH, type Standin } from ".";
 import { readFrame, readMessage, writeFrame } from "./frames";
 import { signatureOf } from "./GameServer";
 import { session as sessionFeature } from "./handlers/session";
+import { placeBid } from "./market/auction";
+import { playerLots } from "./market/stock";
 import { sumLines, teamLine } from "./match/Scorekeeper";
 import { draw } from "./rookies/camps";
 import { accountOf } from "./services/accounts";
@@ -107,6 +110,20 @@ describe("the command handlers", () => {
     const MailId = standin.sendMail({ ...gift, IsCanExecute: 1 }).Id;
     send(standin, Command.GetMailBonus, { ...owner, TeamId: club.id, MailId });
     expect(club.gold - gold).toBe(paid);
+  });
+
+  it("accept the present price as a ceiling only from the club that leads the auction", () => {
+    const standin = createStandin({ now: () => NOW });
+    const owner = signIn(standin);
+    const at = standin.at();
+    const [lot] = playerLots(at);
+    const setCeiling = () => {
+      const request = { ...owner, PlayerId: lot.id, MoneyLimit: lot.price };
+      return send(standin, Command.AutoBidPlayer, request).State.Code;
+    };
+    const refused = setCeiling();
+    placeBid(at, lot, lot.price + 1000);
+    expect([refused, setCeiling()]).toEqual([EMarketError.BidTooLow, 1]);
   });
 
   it("refuse to sell a rookie twice in one request", () => {

@@ -23,11 +23,15 @@ export function bid(at: ClubMoment, id: string, price: number) {
   return outcome(at, id);
 }
 
-/** Sets or changes a ceiling. Its whole amount is set aside at once. */
+/**
+ * Sets or changes a ceiling. Its whole amount is set aside at once. Only a leading club may name the
+ * present price.
+ */
 export function setCeiling(at: ClubMoment, id: string, ceiling: number) {
   const lot = findLot(at, id);
   if (!lot) return outcome(at, id);
-  if (ceiling < Math.max(lot.price, AutoBidMoneyMin)) refuse(EMarketError.BidTooLow);
+  const least = leaderOf(lot) === at.club.id ? lot.price : lot.price + 1;
+  if (ceiling < Math.max(least, AutoBidMoneyMin)) refuse(EMarketError.BidTooLow);
   checkBidder(at, lot, ceiling);
   charge(at, inDiamonds(AutoBidItemCount), EMarketError.AutoBidLacksDiamonds);
   setStake(at, lot, ceiling, true);

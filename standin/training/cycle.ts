@@ -151,7 +151,8 @@ function study(at: ClubMoment, seat: Seat) {
   const player = playerIn(at, seat);
   if (!player) return undefined;
   const frames = () => trainingTime(at, player).TrainingFrame;
-  if (cycleTraining(at).autoBuy && canAfford(at, TIME_PRICE)) buyTrainingTime(at, player);
+  const buysTime = cycleTraining(at).autoBuy && at.club.supporterUntil > at.now;
+  if (buysTime && canAfford(at, TIME_PRICE)) buyTrainingTime(at, player);
   const subject = subjectOf(seat);
   const gain = Math.round((fullGain(at, player, subject) * frames()) / FULL_FRAMES);
   const line = reportLine(player, subject, trained(player.attributes, subject, gain));

@@ -169,6 +169,11 @@ test("a club with membership can fill a sixth training seat and buy training tim
   expect(added[2].GetTrainingTimeByMinute()).toBe(mgr_training.GetPeriodizationTrainingMaxTime());
   expect(mgr_training.is_auto_buy_training_time).toBe(true);
   expect(g_game.mgr_supporter.IsSupporter()).toBe(true);
+
+  // The membership has ended by then, and with it the automatic purchases.
+  await skipToTrainingDay(game);
+  await game.wait(seconds(6));
+  expect(game.standin.at().club.diamonds).toBe(840);
 });
 
 test("the training day's report is requested until it comes, without error messages", async () => {
