@@ -13,6 +13,7 @@ import { EMatchType, ENewsType, EBoxScoreType as Stat } from "../src/qz/QGameEnu
 import { createStandin, GAME_PATH, type Standin } from ".";
 import { readFrame, readMessage, writeFrame } from "./frames";
 import { signatureOf } from "./GameServer";
+import { standsOf } from "./handlers/comments";
 import { session as sessionFeature } from "./handlers/session";
 import { placeBid } from "./market/auction";
 import { playerLots } from "./market/stock";
@@ -24,6 +25,7 @@ import { trainingTime } from "./training/cycle";
 import { mailOf } from "./world/mail";
 import { isFinished, matchesOf, standings } from "./world/matches";
 import { dayOfSeason, findClub } from "./world/state";
+import { leaderOf, unions } from "./world/unions";
 
 const NOW = Date.UTC(2026, 0, 15, 12);
 
@@ -214,6 +216,22 @@ describe("the world", () => {
     }));
     expect(outfits.slice(0, 10)).toEqual(new Array(10).fill(outfits[0]));
     expect(outfits[0]).toMatchObject({ established: true, injured: 1 });
+  });
+
+  it("lets every user lead his own union, and makes up live comments only for clubs without a user", () => {
+    const standin = createStandin({ now: () => NOW, union: true });
+    const owners = ["1", "2", "3"].map((user) => signIn(standin, user));
+    const at = standin.at();
+    const ids = owners.map(({ RoleId }) => RoleId);
+    expect(unions(at).map((it) => leaderOf(at, it).id)).toEqual(expect.arrayContaining(ids));
+
+    const MatchId = at.world.matches[0].id;
+    for (const { id } of at.world.clubs) if (!ids.includes(id)) at.world.clubIdByUser[id] = id;
+    const silent = at.world.clubs[5].id;
+    delete at.world.clubIdByUser[silent];
+    send(standin, Command.GetAllBarrage, { ...owners[0], MatchId });
+    const { comments } = standsOf(at, MatchId);
+    expect(new Set(comments.map(({ Sender }) => Sender.TeamId))).toEqual(new Set([silent]));
   });
 
   it("starts in mid-season, and its matches have plausible scores that agree with their box scores", () => {

@@ -5,7 +5,7 @@ import { inLanguageOf } from "../language";
 import { contact } from "../messages/clubs";
 import { randomFor } from "../random";
 import { knownMatch } from "../world/lookups";
-import { type ClubMoment, type Moment, newId, worldState } from "../world/state";
+import { type ClubMoment, isOwned, type Moment, newId, worldState } from "../world/state";
 import type { Club } from "../world/types";
 
 interface Comment {
@@ -63,7 +63,7 @@ export function comment(at: Moment, matchId: string, club: Club, Content: string
 
 function letOthersSpeak(at: ClubMoment, matchId: string): void {
   const stands = standsOf(at, matchId);
-  const others = at.world.clubs.filter((club) => club !== at.club);
+  const others = at.world.clubs.filter(({ id }) => !isOwned(at.world, id));
   stands.heardUntil = Math.max(stands.heardUntil, at.now - BACKLOG_SECONDS);
   const lastSaid = stands.comments.findLast(({ Sender }) => Sender.TeamId === at.club.id);
   while (stands.heardUntil + SECONDS_BETWEEN_COMMENTS <= at.now) {

@@ -6,17 +6,16 @@ import { EUnionLimitType as Rule } from "../../src/qz/QGameEnum";
 import { GetUnionLogoIdByParam } from "../../src/qz/tools/logoCodec";
 import { createClub } from "../world/clubs";
 import { decorateSquad } from "../world/medals";
-import { type ClubMoment, clubOf, type Moment } from "../world/state";
+import { type ClubMoment, clubOf, isOwned, type Moment } from "../world/state";
 import { admit, foundUnion, leaderOf, post, type Union, unionOf, unions } from "../world/unions";
 
 /** Its leader removes a newcomer who stays silent. */
 export const STRICT_UNION = "Roll-Call";
-const LED_BY_THE_PLAYER = "Baseline-Crew";
 
 const SAMPLES: [name: string, shortName: string, size: number, rule: Rule, level?: number][] = [
   ["Full-Court", "FC", 8, Rule.None],
   ["Rim-Runners", "RIM", 2, Rule.None],
-  [LED_BY_THE_PLAYER, "BLC", 3, Rule.LeagueLevel, 3],
+  ["Baseline-Crew", "BLC", 3, Rule.LeagueLevel, 3],
   ["Inner-Circle", "IC", 2, Rule.OnlyInvite],
   [STRICT_UNION, "RC", 2, Rule.None],
   ["Skyhooks", "SKY", 1, Rule.LeagueLevel, 8],
@@ -58,9 +57,15 @@ export function seedUnions(at: Moment): void {
   }
 }
 
-/** Makes the user's club the leader of a union, to which two clubs have already applied. */
+/**
+ * Makes the user's club the leader of a union without other users, to which two clubs have already
+ * applied.
+ */
 export function handOverUnion(at: ClubMoment): void {
-  const union = unions(at).find(({ name }) => name === LED_BY_THE_PLAYER);
+  const union = unions(at).find(
+    ({ rule, members }) =>
+      rule === Rule.LeagueLevel && !members.some(({ clubId }) => isOwned(at.world, clubId)),
+  );
   if (!union || unionOf(at, at.club.id)) return;
   union.members[0].position = EUnionPosition.Deputy;
   admit(at, union, at.club.id, EUnionPosition.Leader);

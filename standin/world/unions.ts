@@ -108,7 +108,9 @@ export function forget(union: Union, clubId: string): void {
 export function dismiss(at: Moment, union: Union, clubId: string): void {
   const club = clubOf(at.world, clubId);
   club.name = nameWithoutTag(club.name, union.shortName);
-  union.members = union.members.filter((it) => it.clubId !== clubId);
+  union.members = union.members
+    .filter((it) => it.clubId !== clubId)
+    .sort((a, b) => a.position - b.position);
   if (union.members.length > 0) union.members[0].position = EUnionPosition.Leader;
   else unions(at).splice(unions(at).indexOf(union), 1);
 }

@@ -119,13 +119,20 @@ test("a club can found a union with a logo, admit and appoint an applicant, post
     ),
   ).toEqual([`OWL.${plainName}`, markup, "0/120"]);
 
+  // The deputy has joined after a plain member, and still succeeds the leader.
+  const [, { clubId }] = union.members;
+  const other = game.standin.at().world.clubs[5].id;
+  union.members.splice(1, 0, { clubId: other, position: EUnionPosition.Member, joinedAt: 0 });
   await follow(game, [`${BOARD}/btn_close`, "union/btn_quit"]);
   await game.answer();
   expect([game.openScreens(), game.text("gamescene_main1/rlb_name")]).toEqual([
     ["UIMain"],
     plainName,
   ]);
-  expect(union.members).toMatchObject([{ position: EUnionPosition.Leader }]);
+  expect(union.members).toMatchObject([
+    { clubId, position: EUnionPosition.Leader },
+    { clubId: other, position: EUnionPosition.Member },
+  ]);
   expect(mailKinds(game)).toContain(ENewsType.Union_Quit);
 });
 
