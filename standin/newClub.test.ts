@@ -9,7 +9,7 @@ import { personOf } from "./market/lots";
 import { coachLots, playerLots } from "./market/stock";
 import { draw } from "./rookies/camps";
 import { draft } from "./rookies/draft";
-import { seasonRecords } from "./season/archive";
+import { finalTable, seasonRecords } from "./season/archive";
 import { seasonReward } from "./season/awards";
 import { leaders } from "./season/tables";
 import { offers } from "./shop/offers";
@@ -20,6 +20,7 @@ import { matchesOf } from "./world/matches";
 import { ratingOf } from "./world/players";
 import { unsigned } from "./world/rookies";
 import { opponentSetup } from "./world/stages";
+import { leagueClubs } from "./world/state";
 
 const NOW = Date.UTC(2026, 0, 15, 12);
 
@@ -79,11 +80,14 @@ it("the opponent in a challenge plays the tactics that the player is shown befor
   );
 });
 
-it("a club that left the league to make room for the player's club leads no ranking and wins no award", () => {
+it("a club that left the league to make room for the player's club leads no ranking, wins no award and has no final place", () => {
   const { at, standin, clock } = found({ day: 2 });
   clock.now += 19 * DAY * 1000;
-  const record = seasonRecords(standin.at()).find((it) => it.season === at.world.season);
-  const honours = record && [leaders(at.world, record.league), seasonReward(at.world, record)];
+  const record = seasonRecords(standin.at())[2];
+  const honours = [leaders(at.world, record.league), seasonReward(at.world, record)];
   const named = at.world.clubs.filter(({ name }) => JSON.stringify(honours).includes(name));
   expect(new Set(named.map((it) => it.inLeague))).toEqual(new Set([true]));
+  const clubIds = leagueClubs(at.world).map((it) => it.id);
+  expect(finalTable(record.league).sort()).toEqual(clubIds);
+  expect(finalTable(record.league.slice(0, -1)), "before the last match has ended").toEqual([]);
 });

@@ -7,7 +7,7 @@ import type { MessageInit } from "../../src/proto/schema";
 import { ETeamHistoryTransferType as Direction, EMatchType } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
 import { figure, RECORD_STATS } from "../messages/careers";
-import { careerOf } from "../world/careers";
+import { careerOf, levelInSeason } from "../world/careers";
 import { type PlayedMatch, sideOf } from "../world/matches";
 import { type ClubMoment, clubOf } from "../world/state";
 import { transferLog } from "../world/transferLog";
@@ -28,7 +28,10 @@ export function historyOverview(at: ClubMoment): MessageInit<HistoryOverview> {
     const WinTimes = results.filter((margin) => margin > 0).length;
     return { Type, WinTimes, LoseTimes: results.length - WinTimes };
   };
-  const places = seasons.map(({ place }) => place).filter((place) => place >= 0);
+  const { leagueLevel } = at.club;
+  const places = seasons
+    .filter(({ index, place }) => place >= 0 && levelInSeason(at, index) === leagueLevel)
+    .map(({ place }) => place);
   const log = transfersOf(at).sort((a, b) => Number(b.Money) - Number(a.Money));
   return {
     TeamHistoryArray: trophiesOf(at),
@@ -37,7 +40,7 @@ export function historyOverview(at: ClubMoment): MessageInit<HistoryOverview> {
       record(EMatchType.PLAY_OFFS, playOffs),
     ],
     HighestRecord: {
-      MaxLeagueLevel: at.club.leagueLevel,
+      MaxLeagueLevel: leagueLevel,
       MaxLeagueRank: places.length > 0 ? Math.min(...places) + 1 : 0,
       MaxIsGoldLeague: at.club.isGoldLeague ? 1 : 0,
       MaxWinningStreak: longestStreak(league),

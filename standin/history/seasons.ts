@@ -12,7 +12,7 @@ interface ClubSeason {
   matches: PlayedMatch[];
   /** The club's own id, or that of the club in whose place it played. */
   clubId: string;
-  /** The place in the league's final table, from 0; -1 before the last round. */
+  /** The place in the league's final table, from 0; -1 until the last round is over. */
   place: number;
 }
 

@@ -1,4 +1,10 @@
-import { DAY, LEAGUE_ROUNDS, PLAY_OFF_DAYS, SEASON } from "../../content/facts/season";
+import {
+  DAY,
+  LEAGUE_CLUBS,
+  LEAGUE_ROUNDS,
+  PLAY_OFF_DAYS,
+  SEASON,
+} from "../../content/facts/season";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { playMatch } from "../match/playMatch";
 import type { SideSetup } from "../match/types";
@@ -27,10 +33,14 @@ export function seasonRecords(at: Moment): SeasonRecord[] {
   return [...past, runningRecord(at)];
 }
 
-/** A league's clubs, the best first; none before its last round. */
+/** The clubs of a league's last round, the best first; none until that round is over. */
 export function finalTable(league: readonly PlayedMatch[]): string[] {
-  if (league.at(-1)?.round !== LEAGUE_ROUNDS) return [];
-  return rankClubs([...new Set(league.map((it) => it.homeId))], league).map((it) => it.clubId);
+  const clubIds = league
+    .filter((it) => it.round === LEAGUE_ROUNDS)
+    .flatMap((it) => [it.homeId, it.awayId]);
+  if (clubIds.length < LEAGUE_CLUBS) return [];
+  // Sorted by id, like the clubs in the standings, so that a full tie ends alike in both.
+  return rankClubs(clubIds.sort(), league).map((it) => it.clubId);
 }
 
 /**

@@ -1,10 +1,11 @@
 import { Measure } from "../../content/facts/missions";
-import { LEAGUE_ROUNDS } from "../../content/facts/season";
 import { countStars } from "../../src/qz/data/chapters/challengeStars";
 import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
 import { teamLine } from "../match/Scorekeeper";
-import { finishedMatchesOf, type PlayedMatch, sideOf, standings } from "./matches";
+import { finalTable } from "../season/archive";
+import { finished, matchesOfType } from "../season/results";
+import { finishedMatchesOf, type PlayedMatch, sideOf } from "./matches";
 import { chapterProgress } from "./stages";
 import type { ClubMoment } from "./state";
 
@@ -24,12 +25,6 @@ export function leagueResultsAmong(matches: readonly PlayedMatch[], clubId: stri
   });
 }
 
-/** The club's place at the end of the regular season; undefined before that. */
-function finalRank(at: ClubMoment): number | undefined {
-  if (leagueResults(at).at(-1)?.match.round !== LEAGUE_ROUNDS) return undefined;
-  return standings(at).find((it) => it.clubId === at.club.id)?.rank;
-}
-
 /** The club's progress towards a season target or an achievement, by the given results. */
 export function measure(
   at: ClubMoment,
@@ -37,7 +32,10 @@ export function measure(
   results: ReturnType<typeof leagueResults>,
 ): number {
   const total = (stat: Stat) => sumOf(results, ({ line }) => line[stat]);
-  const finishes = (place: number) => Number((finalRank(at) ?? Infinity) <= place);
+  const finishes = (place: number) => {
+    const league = finished(at, matchesOfType(at.world, EMatchType.LEAGUE));
+    return Number(finalTable(league).slice(0, place).includes(at.club.id));
+  };
   switch (what) {
     case Measure.LeagueWins:
       return results.filter(({ won }) => won).length;
