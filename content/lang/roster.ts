@@ -13,7 +13,10 @@ export default texts({
   player_manager_awaycourt: ["Away · Intensity: {0}", "客场 · 防守强度：{0}"],
   player_manager_neutralcourt: ["No home edge · Intensity: {0}", "无主场优势 · 防守强度：{0}"],
   roster_challenge: ["Challenge", "挑战赛"],
-  set_tactics_success: ["Your lineup and tactics are saved.", "阵容与战术已保存。"],
+  set_tactics_success: [
+    "Your lineup and tactics are saved. Challenges have a lineup of their own: tap Lineup on a challenge to set it.",
+    "阵容与战术已保存。\n挑战赛另有阵容，请在挑战页面调整。",
+  ],
   set_tactics_success1: ["The lineup for this game is saved.", "本场比赛的阵容已保存。"],
   set_tactics_success2: ["Your challenge lineup is saved.", "挑战赛阵容已保存。"],
   pre_set_tactics_in_30_min: [
