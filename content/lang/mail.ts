@@ -122,16 +122,16 @@ export default texts({
     "新手礼包已到账，球员已加入球队。",
   ],
   news_novice_pack_succeed1: [
-    "Your bundle has arrived. Your squad is full, so its player waits on the market's Camp tab to be signed.",
-    "新手礼包已到账。球队人数已满，球员正在市场的训练营等待签约。",
+    `Your bundle has arrived, but your squad is full. Sign its player on the market's Camp tab within ${SIGNING_DAYS} days, or he leaves.`,
+    `新手礼包已到账，但球队人数已满。\n请在${SIGNING_DAYS}天内到市场的训练营签下球员，逾期他将离开。`,
   ],
   news_semester_pack_succeed: [
     "The player from your season offer has joined your squad.",
     "赛季礼包中的球员已加入球队。",
   ],
   news_semester_pack_succeed1: [
-    "Your squad is full, so the player from your season offer waits on the market's Camp tab to be signed.",
-    "球队人数已满，赛季礼包中的球员正在市场的训练营等待签约。",
+    `Your squad is full. Sign the player from your season offer on the market's Camp tab within ${SIGNING_DAYS} days, or he leaves.`,
+    `赛季礼包已到账，但球队人数已满。\n请在${SIGNING_DAYS}天内到市场的训练营签下球员，逾期他将离开。`,
   ],
   gift_ceshifu_title: ["Thanks for testing", "测试服回馈"],
   gift_ceshifu_email: [

@@ -1,4 +1,5 @@
 import { texts } from "../define";
+import { SIGNING_DAYS } from "../facts/season";
 
 export default texts({
   recharge_pagetitle: ["Shop", "商店"],
@@ -107,8 +108,8 @@ export default texts({
     "购买成功！会员时间已增加{0}天。",
   ],
   semester_package_news_fullroster: [
-    "Your squad is full, so your new player is waiting on the market's Camp tab to be signed.",
-    "球队人数已满，新球员正在市场的训练营等待签约。",
+    `Your squad is full. Sign your new player on the market's Camp tab within ${SIGNING_DAYS} days, or he leaves.`,
+    `球队人数已满，新球员在市场的训练营等候。\n请在${SIGNING_DAYS}天内签下他，逾期他将离开。`,
   ],
   Activity_growth_funds_mail: [
     "You have joined the growth fund and received {0} diamonds.",
