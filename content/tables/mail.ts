@@ -26,7 +26,7 @@ const mailTypes: [type: number, name: string, subTypes: number, tab: number][] =
 ];
 
 /** Mails that only report something, and so need no red corner. */
-const QUIET = [1009, 2003, 6003, 8001, 8003, 14001, 14004, 14005, 15001, 15002];
+const QUIET = [1009, 2003, 6003, 8003, 14001, 14004, 14005, 15001, 15002];
 const GIFT_KINDS = range(1, 2);
 
 export default tables({
