@@ -29,7 +29,10 @@ export default texts(
     ],
     Forced_update_button_download: ["Download", "前往下载"],
     Forced_update_button_cancel: ["Quit", "退出游戏"],
-    Reconnect_failed: ["We couldn't sign you in. Please try again.", "登录失败，请重试。"],
+    Reconnect_failed: [
+      "We couldn't sign you in. Please try again. If you entered an account and password, check them.",
+      "登录失败，请重试。如果输入过账号和密码，请先检查是否正确。",
+    ],
     Reconnect_button: ["Reconnect", "重新连接"],
     Connect_server_failed: [
       "No server is available right now. Please try again in a moment.",
