@@ -34,7 +34,9 @@ const player = row({ height: LINE, padding: [0, 10, 0, 12], gap: 8 }, [
 ]);
 
 const names = column({ width: 300 }, [
-  row({ height: HEAD, padding: [0, 0, 0, 24] }, [label("rlb_team_name", { role: "strong" })]),
+  row({ height: HEAD, padding: [0, 0, 0, 24] }, [
+    label("rlb_team_name", { role: "strong", overflow: "hidden" }),
+  ]),
   list("lst_name", { striped: true, empty: false }, player),
   row({ height: FOOT, padding: [0, 24], fill: color.highlight, radius: [0, 0, 0, radius.card] }, [
     label("lb_total", { role: "strong" }),
