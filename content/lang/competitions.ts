@@ -112,6 +112,6 @@ export default texts({
   ],
   ...numberedTexts(
     "Nationalcup_elimination_group",
-    ["A", "B", "C", "D"].map((letter) => [`Group ${letter}`, `${letter}区`]),
+    ["A", "B", "C", "D"].map((letter) => [`Section ${letter}`, `${letter}区`]),
   ),
 });
