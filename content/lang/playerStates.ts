@@ -27,7 +27,7 @@ export default texts({
     "几乎不受训练上限（{0}）影响",
   ],
   Training_factor_potential_min: [" plenty of potential left", "潜力充足"],
-  Training_factor_age_min: [" at a good age to learn", "正值成长期"],
+  Training_factor_age_min: [" not held back by his age", "年龄影响很小"],
   Training_factor_potential_max: [" close to his potential", "接近潜力上限"],
   Training_factor_league_max: [" slowed by the training limit of {0}", "受训练上限{0}影响而放缓"],
   Training_factor_age_max: [" slowed by his age", "年龄偏大"],
