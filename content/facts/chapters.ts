@@ -18,10 +18,7 @@ interface ChapterSource {
 const SOURCES: ChapterSource[] = [
   {
     name: ["Street Courts", "街头球场"],
-    story: [
-      "Chain nets, no referees. Every club starts here.",
-      "铁链篮网，没有裁判，一切从这里开始。",
-    ],
+    story: ["Chain nets, no referees. Every club starts here.", "铁链篮网，没有裁判，从这里起步。"],
     emblem: ["basketball", "#E8702A"],
     opponents: [
       ["Corner Kids", "街角少年"],
@@ -34,10 +31,7 @@ const SOURCES: ChapterSource[] = [
   },
   {
     name: ["Campus Circuit", "校园巡回赛"],
-    story: [
-      "Young legs, loud gyms and plays run by the book.",
-      "年轻气盛，球馆沸腾，战术一板一眼。",
-    ],
+    story: ["Young legs, loud gyms and plays run by the book.", "年轻气盛，球馆沸腾，打法规矩。"],
     emblem: ["graduation-cap", "#3B9A2E"],
     opponents: [
       ["Maple High", "枫叶高中"],
@@ -68,7 +62,7 @@ const SOURCES: ChapterSource[] = [
     name: ["National Tour", "全国巡回赛"],
     story: [
       "Long roads and full-time professionals, coast to coast.",
-      "长途跋涉，迎战全国各地的职业球队。",
+      "长途跋涉，迎战全国的职业球队。",
     ],
     emblem: ["bus", "#8A55D6"],
     opponents: [

@@ -3,7 +3,7 @@ import { texts } from "../define";
 export default texts({
   challeng_explain1: [
     "Beat a team to meet the next. Get all 3 stars to unlock Sweep: rewards for energy, no game needed.",
-    "击败对手即可解锁下一关，三星通关后可消耗体力直接扫荡。",
+    "击败对手即可解锁下一关。\n三星通关后可消耗体力直接扫荡。",
   ],
   pve_locked: ["Locked", "未解锁"],
   pve_level_refresh: ["+1 in {0}", "{0}后恢复1点"],

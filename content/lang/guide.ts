@@ -56,7 +56,7 @@ export default texts({
   ],
   Guidance_training3: [
     "This drill does little for him. Tap it to choose a better one.",
-    "这个项目不太适合他，点一下换个更好的。",
+    "这项不太适合他，点一下换个更好的。",
   ],
   Guidance_training4: ["He learns this one fastest. Pick it.", "他练这个项目进步最快，就选它吧。"],
   Guidance_training5: [

@@ -70,7 +70,7 @@ export default texts({
   Player_history_debut_block: grade("BLK", "盖帽"),
   Player_history_stats_title: heading("Totals", "生涯数据"),
   Player_history_stats: ["{0} by the numbers: [b]{1}\u00a0GP[/b] ", "{0}共出场{1}次，累计"],
-  Player_history_no_stats: [" None yet.", "暂无数据"],
+  Player_history_no_stats: [" None yet.", " 暂无数据"],
   Player_history_single_record_title: heading("Career highs", "单场纪录"),
   Player_history_record: ["{0}'s best nights:", "{0}的最佳表现："],
   Player_history_record_score: ["[b]Points[/b]", "[b]得分[/b]"],
