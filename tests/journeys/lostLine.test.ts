@@ -216,3 +216,12 @@ it("a phone that wakes before its connection is back still completes a waiting r
   await game.until(isAnswered, seconds(15));
   expect([game.box(), game.state]).toEqual([undefined, "Main"]);
 });
+
+it("the first tap after the phone wakes is answered soon, even if a reply was lost while it slept", async () => {
+  const game = await startGame();
+  game.standin.faults.add(Command.HeartJump, "lost");
+  g_game.net.ReqHeartJump();
+  await game.skip(minutes(10));
+  const { isAnswered } = buy(game);
+  await game.until(isAnswered, seconds(8));
+});

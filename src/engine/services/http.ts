@@ -18,6 +18,11 @@ export interface HttpOptions {
    * sleep. A long reply may take longer in all.
    */
   timeout?: number;
+  /**
+   * How much of the timeout is left at most after a long sleep of the device. If left out, the
+   * timeout starts again after each sleep, and doesn't pass while the page is in the background.
+   */
+  timeoutAfterSleep?: number;
   /** How long to retry without an answer, in milliseconds; no retries if left out. */
   repeatFor?: number;
   /** Called as bytes of the reply arrive, unless it is an error page. */
@@ -69,7 +74,7 @@ export class Exchange {
 
   private send(): void {
     this.stop?.();
-    const { timeout = DEFAULT_TIMEOUT_MS, repeatFor, onBytes } = this.options;
+    const { timeout = DEFAULT_TIMEOUT_MS, timeoutAfterSleep, repeatFor, onBytes } = this.options;
     let cancel = () => {};
     const stop = () => {
       this.stop = undefined;
@@ -81,7 +86,8 @@ export class Exchange {
       stop();
       this.conclude(result);
     };
-    const waiting = patience(timeout, () => end({ ok: false, error: "timeout" }));
+    const giveUp = () => end({ ok: false, error: "timeout" });
+    const waiting = patience(timeout, giveUp, timeoutAfterSleep);
     this.stop = stop;
     if (repeatFor) this.retrier.repeatWhenOnline();
     cancel = backend().send(

@@ -4,17 +4,29 @@ import { clock, LONGEST_FRAME_MS } from "../clock";
  * Calls `onEnd` after this many milliseconds, unless `end` is called before. The wait starts again
  * with `renew` and after the device has slept: an answer may have come meanwhile, and is only seen
  * once the device is awake.
+ *
+ * If `afterSleep` is given, the wait goes on after a sleep instead, and at most `afterSleep` of it is
+ * left if the sleep was longer than that. The wait then also passes while the page is in the
+ * background, where each frame may take over a second.
  */
-export function patience(ms: number, onEnd: () => void) {
+export function patience(ms: number, onEnd: () => void, afterSleep?: number) {
   const owner = {};
   let waited = 0;
+  let lastFrame = 0;
   const renew = () => {
     waited = 0;
   };
   const end = () => clock.clearAll(owner);
   clock.frameLoop(1, owner, () => {
-    if (clock.delta > LONGEST_FRAME_MS) renew();
-    else waited += clock.delta;
+    const frame = clock.delta;
+    if (frame <= LONGEST_FRAME_MS) waited += frame;
+    else if (afterSleep === undefined) renew();
+    else {
+      // Part of this frame may be sleep, so it counts for no longer than the one before.
+      waited += Math.min(lastFrame, LONGEST_FRAME_MS);
+      if (frame > afterSleep) waited = Math.max(waited, ms - afterSleep);
+    }
+    lastFrame = frame;
     if (waited < ms) return;
     end();
     onEnd();

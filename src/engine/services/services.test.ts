@@ -232,6 +232,19 @@ describe("http", () => {
     runFor(200);
     expect(done.mock.calls).toEqual([[{ ok: false, error: "timeout" }]]);
   });
+
+  it("times out in the background, but not early after many short sleeps, if the timeout goes on after a sleep", () => {
+    startHeadless({ server: () => "silence" });
+    const done = vi.fn();
+    http.send({ url: "/x", timeout: 30_000, timeoutAfterSleep: 30_000 }, done);
+    for (let second = 0; second < 29; second++) {
+      runFor(1000);
+      clock.tick(clock.now() + 3000);
+    }
+    expect(done).not.toHaveBeenCalled();
+    for (let second = 0; second < 3; second++) clock.tick(clock.now() + 1001);
+    expect(done).toHaveBeenCalledOnce();
+  });
 });
 
 describe("tween", () => {

@@ -46,6 +46,11 @@ const SETTINGS = {
   timeout: 30_000,
   headers: { "Content-Type": "application/octet-stream" },
 };
+/**
+ * The timeout after the device has slept, for requests that the game sends by itself. If the reply
+ * was lost during the sleep, the player's first tap waits this long.
+ */
+const WAKING_TIMEOUT_MS = 5000;
 /** How long the player waits for an answer before he is told that there is none. */
 const PATIENCE_MS = 18_000;
 /**
@@ -241,6 +246,7 @@ export abstract class QNetTransport extends NetManager {
       const error = sent.Error();
       this._OnGameHttpRespWrap(current, error ? { error } : readReply(command, sent.Data()));
     };
+    const timeoutAfterSleep = current.isPlayers ? SETTINGS.timeout : WAKING_TIMEOUT_MS;
     try {
       request.Sign = signatureOf(request);
       if (!this._http) throw new Error("There is no game server before the game login");
@@ -248,7 +254,7 @@ export abstract class QNetTransport extends NetManager {
         ...SETTINGS,
         // The server carries out repeats only once, except for logins: a second one would end the
         // session of the first.
-        repeatFor: isLogin ? 0 : Infinity,
+        ...(isLogin ? { repeatFor: 0 } : { repeatFor: Infinity, timeoutAfterSleep }),
         onBytes: () => this._patience?.renew(),
       });
     } catch (error) {
