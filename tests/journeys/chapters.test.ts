@@ -59,10 +59,12 @@ describe("in the challenges, a club", () => {
     const [energy, skillMoney] = [mgr_chapter.GetCurAp(), mgr_currency.skill_money];
     game.standin.faults.add(Command.H5GetMatchBoxScore, { code: 30502 }, 3);
     await startBattle("win");
-    await game.wait(seconds(18));
+    await game.wait(seconds(13));
+    // The phone sleeps.
+    await game.skip(minutes(2));
     expect([game.timesSent(Command.H5GetMatchBoxScore), heard.length]).toEqual([3, 1]);
 
-    await game.wait(seconds(4));
+    await game.wait(seconds(6));
     expect(heard.slice(1)).toEqual([
       ["ChallengeWaittingClose"],
       ["TaskFinishChllengeChapter"],

@@ -1,3 +1,4 @@
+import { clock } from "../../../engine";
 import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
@@ -32,8 +33,8 @@ export { SetChallengeStar } from "./SetChallengeStar";
 
 const ENERGY_CHECK_MS = 1000;
 const RESULT_POLL_MS = 5000;
-/** If a result takes longer, the home screen can offer it later. */
-const LONGEST_WAIT_SECONDS = 60;
+/** If a result takes longer, not counting sleep, the home screen can offer it later. */
+const LONGEST_WAIT_MS = 60_000;
 const CHALLENGE_EXPIRED = 6501;
 const PENDING_MATCH_KEY = "not_finish_match";
 
@@ -219,7 +220,7 @@ export class MgrChapter
    */
   TimerSendGetMatchBoxScore(match: PendingChapterMatch, immediate = false): void {
     this._awaited = match;
-    this._wait_end = g_game.GetServerTime() + LONGEST_WAIT_SECONDS;
+    this._wait_end = clock.awake + LONGEST_WAIT_MS;
     // Puts this match last, so that the others are offered first if its result never arrives.
     this._StorePending([...this._PendingBeside(match), match]);
     if (immediate) this._SendGetMatchBoxScore(match);
@@ -281,7 +282,7 @@ export class MgrChapter
       },
       (code, reply) => {
         if (match !== this._awaited) return;
-        const mayWait = g_game.GetServerTime() < this._wait_end;
+        const mayWait = clock.awake < this._wait_end;
         if (code === RESULT_NOT_READY && mayWait) this._AskSoon(match);
         else this._GiveUpWaiting(match, reply);
       },
