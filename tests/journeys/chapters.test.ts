@@ -269,6 +269,10 @@ describe("in the challenges, a club", () => {
     await game.answer("ok");
     expect(await isOffered()).toBe(true);
     await game.answer("cancel");
+    // He may have meant a button of the home screen.
+    expect(await isOffered()).toBe(true);
+    await game.wait(seconds(2));
+    await game.answer("cancel");
     expect(await isOffered()).toBe(false);
   });
 

@@ -35,6 +35,8 @@ const ENERGY_CHECK_MS = 1000;
 const RESULT_POLL_MS = 5000;
 /** If a result takes longer, not counting sleep, the home screen can offer it later. */
 const LONGEST_WAIT_MS = 60_000;
+/** A Cancel that comes sooner may have been meant for the home screen, and gives nothing up. */
+const LEAST_THOUGHT_MS = 1500;
 const CHALLENGE_EXPIRED = 6501;
 const PENDING_MATCH_KEY = "not_finish_match";
 
@@ -231,13 +233,16 @@ export class MgrChapter
   TryGetPreMatchResult(): void {
     const match = this._Pending().at(0);
     if (!remembersMatches() || this._awaited || !match) return;
+    const shownAt = clock.awake;
     Application.MessageBoxOkCancel(
       "",
       TR("pvp_tip"),
       undefined,
       undefined,
       () => this.TimerSendGetMatchBoxScore(match, true),
-      () => this._Settle(match),
+      () => {
+        if (clock.awake - shownAt >= LEAST_THOUGHT_MS) this._Settle(match);
+      },
     );
   }
 
