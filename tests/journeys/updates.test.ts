@@ -294,6 +294,18 @@ describe("a new version on the web", () => {
     expect(game.host.page.reloads).toBe(0);
   });
 
+  it("is loaded by \"Reconnect\" if the server's reply can't be read", async () => {
+    const game = await startGame({ allowErrors: ["_OnGameHttpRespWrap"] });
+    release(game);
+    game.standin.faults.decide = () => "cut";
+    g_game.net.ReqHeartJump();
+    await game.until(() => game.box());
+    await game.answer();
+    await game.until(() => game.host.page.reloads);
+    game.standin.faults.clear();
+    await game.reload();
+  });
+
   it("waits for the connection before the page is reloaded", async () => {
     const game = await startGame({ host: kolpWeb() });
     game.backend.line = { delayMs: () => 0, passage: () => "fails" };

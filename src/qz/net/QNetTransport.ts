@@ -3,6 +3,8 @@ import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { g_game, TR } from "../../game/globals";
 import { NetManager } from "../../game/manager/NetManager";
+import { askForNewVersion, loadPageAnew } from "../../game/newVersion";
+import { untilRestart } from "../../game/untilRestart";
 import { signatureOf } from "../../net/frame";
 import { EStateCode, type GameReply, readReply } from "../../net/gameReply";
 import type { RequestHandler } from "../../net/HttpClientRequest";
@@ -352,7 +354,21 @@ export abstract class QNetTransport extends NetManager {
       code === EStateCode.SessionEnded
         ? `${TR("Network_disconnected_Tips2")}(${code})`
         : TR("Reconnect_tips");
-    Application.MessageBoxSystemOk("", text, TR("Reconnect_button"), () => Application.Restart());
+    Application.MessageBoxSystemOk("", text, TR("Reconnect_button"), () =>
+      code === undefined ? this._RestartLatest() : Application.Restart(),
+    );
+  }
+
+  /** Loads a newer version if there is one: this one may not know the server's new protocol. */
+  private _RestartLatest(): void {
+    const mask = g_game.waitting_mask.OpenMask("_RestartLatest");
+    askForNewVersion(
+      untilRestart((isThere) => {
+        g_game.waitting_mask.CloseMask(mask);
+        if (isThere) loadPageAnew();
+        else Application.Restart();
+      }),
+    );
   }
 
   private _OnHttpRespFilter(envelope: S2CMessage): void {
