@@ -87,12 +87,27 @@ it.each(["EN", "CN"])(
       (it) => localStorage.setItem("RarAradudER_LanguageType", it),
       language,
     );
+    await page.addInitScript(() => {
+      const { open } = IDBFactory.prototype;
+      const opened: IDBOpenDBRequest[] = [];
+      IDBFactory.prototype.open = function (...args) {
+        const request = open.apply(this, args);
+        opened.push(request);
+        return request;
+      };
+      Object.assign(window, { opened });
+    });
     const visit = async (picture: string) => {
       await page.goto(server.url);
       await page.waitForFunction(() => "client" in window && client.canTap("login_zv/btn_ok"));
       await waitFrames(page, 20);
       expect(await page.evaluate(() => [...client.faults(), ...client.overflowing()])).toEqual([]);
       await page.screenshot({ path: `artifacts/application/${picture}-${language}.png` });
+      // As Safari does while the page is in the background.
+      await page.evaluate(() => {
+        const { opened } = window as unknown as { opened: IDBOpenDBRequest[] };
+        for (const { result } of opened) result.close();
+      });
       await tap(hand, await page.evaluate(() => client.locate("login_zv/btn_ok")));
       await page.waitForFunction(() => client.state() === "Main" && !client.isBusy());
       return page.evaluate(() => {
