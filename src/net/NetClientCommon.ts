@@ -1,4 +1,5 @@
 import { clock } from "../engine";
+import { perPage } from "../shell";
 import { STORAGE_KEY_PREFIX } from "../storage/Store";
 import type { RequestHandler } from "./HttpClientRequest";
 import { NetClientHttp } from "./NetClientHttp";
@@ -22,6 +23,9 @@ export interface ServiceSettings extends RarAradudERConfig {
   url: string;
 }
 
+/** The items that this page has set. Another tab's account may have replaced them in the storage. */
+const ownItems = perPage(() => new Map<string, string>());
+
 /** The base class of the clients of the platform centre and of the account service. */
 export class NetClientCommon {
   private readonly _http = new NetClientHttp();
@@ -38,10 +42,11 @@ export class NetClientCommon {
 
   /** Empty when nothing is stored. */
   GetItem(name: string): string {
-    return this.context.storage.GetRawItem(STORAGE_KEY_PREFIX + name) ?? "";
+    return ownItems().get(name) ?? this.context.storage.GetRawItem(STORAGE_KEY_PREFIX + name) ?? "";
   }
 
   SetItem(name: string, text: string): void {
+    ownItems().set(name, text);
     this.context.storage.SetRawItem(STORAGE_KEY_PREFIX + name, text);
   }
 

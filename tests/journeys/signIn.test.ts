@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { TextInput } from "../../src/engine";
+import { Application } from "../../src/game/Application";
 import { EChannel, ELoginSdkType } from "../../src/game/GameEnum";
 import { md5Hex } from "../../src/net/digest";
 import { NetClientLoginYYBGame } from "../../src/net/NetClientLoginYYB";
@@ -438,6 +439,23 @@ describe("the sign-in with the game's own accounts", () => {
     await game.settle();
     await game.choose("login_zv/cmb_account", old.username);
     expect(typed(game)).toEqual([old.username, oldPassword]);
+  });
+
+  it("stays with its own account, and spares the other's, if another tab founds a club meanwhile", async () => {
+    const game = await startGame({ stopAt: "Login" });
+    const { stored } = game.backend;
+    const { secrets } = game.host.page;
+    await confirmForm(game, old.username, oldPassword);
+    await game.until(() => stored.has("RarAradudER_zvuid"));
+    const other = accountOf("43");
+    stored.set("RarAradudER_zvuid", other.userid).set("RarAradudER_account", other.username);
+    secrets.set(`RarAradudER_Account_${other.username}`, "generated");
+    await game.reachState();
+    expect(secrets.get(`RarAradudER_Account_${other.username}`)).toBe("generated");
+
+    Application.Restart();
+    await game.reachState();
+    expect(g_game.net.zvuid).toBe("42");
   });
 
   it("still fills in a generated password after the player has mistyped it", async () => {
