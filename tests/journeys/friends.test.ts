@@ -186,7 +186,7 @@ describe("unread messages", () => {
     expect([game.isShown(`${CHAT}/box_new`), g_game.mgr_friend.is_all_read]).toEqual([false, true]);
   });
 
-  test("that arrive while another window covers the chat appear in it exactly once", async () => {
+  test("that arrive while another window covers the chat appear in it exactly once, and stay unread", async () => {
     const game = await startGame();
     const friend = aFriend(game);
     await openFriends(game);
@@ -198,6 +198,7 @@ describe("unread messages", () => {
     await game.settle();
     await game.tap("teamoverview/btn_close");
     expect(bubbles(game)).toEqual(["One", "Two"]);
+    expect([game.isShown(`${CHAT}/box_new`), g_game.mgr_friend.is_all_read]).toEqual([true, false]);
 
     await follow(game, [`${CHAT}/box_contact`, "teamoverview_tap01/btn_mail"]);
     expect(bubbles(game)).toEqual(["One", "Two"]);

@@ -55,20 +55,16 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     const box = g_game.mgr_friend.role_contact.GetConversationWith(role);
     if (role.id !== this._box?.role.id) this.ui.txt_input.text = "";
     this._box = box;
-    if (!box.all_read) {
-      box.all_read = true;
-      g_game.mgr_friend.SaveToLocal();
-    }
     this.ui.btn_add_friend.visible = !g_game.mgr_friend.CheckIsFriend(box.role.id);
     this.ui.btn_send.visible = mayChat();
-    this.ui.box_new.visible = false;
+    this.ui.box_new.visible = !box.all_read;
     this._DrawConversation();
-    if (!this._open_from_stack) this._list.ScrollToEnd();
+    if (!this._open_from_stack) this._ReadNew();
     this._CountWords();
     this.StartCountdown(this._Poll, POLL_MS);
   }
 
-  /** Does nothing, as the screen polls for messages itself. A redraw would mark them as read. */
+  /** Does nothing, as the screen polls for messages itself. */
   override Renew(): void {}
 
   override OnReOpen(box: CContactMsgBox): void {
@@ -92,8 +88,10 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
 
   private _ReadNew(): void {
     this._list.ScrollToEnd();
-    this._box.all_read = true;
     this.ui.box_new.visible = false;
+    if (this._box.all_read) return;
+    this._box.all_read = true;
+    g_game.mgr_friend.SaveToLocal();
   }
 
   /** Shows the number of characters typed. Like the field's limit, counts most emoji as one. */
