@@ -1,6 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { FLOORS } from "../../content/facts/appearance";
-import { clock, List, loader, stage } from "../../src/engine";
+import { clock, List, loader, pointer, stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedMatchesOf } from "../../standin/world/matches";
@@ -138,6 +138,26 @@ describe("the match screen", () => {
     expect(lines().length).toBeGreaterThan(10);
     expect(lines()).not.toContain(opening);
     expect(played.length - soundsBefore).toBeLessThan(4);
+  });
+
+  it("stays open if the player goes back from the end, and lets no other finger move the slider", async () => {
+    const game = await replayLastMatch();
+    const position = () => replay().GetFrameIndex() / replay().GetFrameCount();
+    await game.drag("game_match/btn_bar", { x: 600 });
+    expect(position()).toBe(1);
+    await game.drag("game_match/btn_bar", { x: -200 }, { during: () => game.wait(seconds(2)) });
+    expect(position()).toBeCloseTo(293 / 493, 1);
+
+    const pressElsewhere = () => {
+      pointer.down({ x: 600, y: 300 });
+      pointer.move({ x: 719, y: 300 });
+    };
+    await game.drag("game_match/btn_bar", { x: -100 }, { holdMs: 500, during: pressElsewhere });
+    expect(position()).toBeCloseTo(193 / 493, 1);
+
+    await game.drag("game_match/btn_bar", { x: 600 });
+    await game.tapAt(game.control("game_match/hslider_time").localToGlobal({ x: 260, y: 7 }));
+    expect(await framesPerSecond(game)).toBe(30);
   });
 
   it("scrolls to new lines of commentary only while the player hasn't scrolled back", async () => {

@@ -10,7 +10,8 @@ const KNOB = { left: 204, range: 493 };
  * added once per period, makes up for a `range` that is shorter than the knob's.
  */
 const MARK = { range: 490, offset: -8, drift: 0.6 };
-const LETTING_GO = ["release", "out"];
+/** A press by another finger also ends the drag: the moves that follow are that finger's. */
+const LETTING_GO = ["release", "out", "press"];
 
 /**
  * Shows the play position, and lets the viewer change it. The match pauses while he holds the
@@ -68,7 +69,7 @@ export class Timeline implements MatchView {
     this._replay.isSliding = true;
     this._drag_offset = this._ui.btn_bar.x - this._ui.globalToLocal(event.point).x;
     stage.on("move", this, this._Follow);
-    for (const type of LETTING_GO) stage.on(type, this, this._LetGo);
+    for (const type of LETTING_GO) stage.on(type, this, this._LetGo, [event]);
   }
 
   private _Follow(event: PointerEvent): void {
@@ -77,7 +78,9 @@ export class Timeline implements MatchView {
     hslider_time.value = clamp((x - KNOB.left) / KNOB.range, 0, 1) * hslider_time.max;
   }
 
-  private _LetGo(): void {
+  private _LetGo(grip?: PointerEvent, event?: PointerEvent): void {
+    // The press on the knob itself reaches the stage too.
+    if (grip && event === grip) return;
     this._StopFollowing();
     if (!this._replay) return;
     this._replay.isSliding = false;

@@ -61,6 +61,8 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     this.SetCloseFun(ui.btn_close, this, this._EndViewing, [false]);
     UIScene.EasySetNormalClick(ui.btn_speed, this, this._NextSpeed);
     UIScene.EasySetNormalClick(ui.btn_data, this, this._OpenBoxScore);
+    ui.btn_bar.on("press", this, this._StayOpen);
+    ui.hslider_time.on("change", this, this._StayOpen);
     // Stops the current match, as the replay engine has loaded another. This screen then opens
     // again for that one.
     this.On(EGameEvent.MatchPlay, this._Clear);
@@ -146,8 +148,13 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     const endTime = Number(replay.GetMatchHead().MatchStartTime) + replay.GetTotalTime();
     const early = this._is_live ? Math.max(0, endTime - g_game.GetServerTime()) : 0;
     this._is_closing = true;
-    g_game.timer.Clear(this, this._Play);
     g_game.timer.Once((early + LINGER_SECONDS) * 1000, this, this._OnWatched);
+  }
+
+  /** Lets the viewer go back from the end of the match. */
+  private _StayOpen(): void {
+    this._is_closing = false;
+    g_game.timer.Clear(this, this._OnWatched);
   }
 
   /**
