@@ -117,10 +117,12 @@ it("if a play-off match is added when the club has no matches left, the game kno
   expect(nextMatch().match_id).toBe(id);
 });
 
-it("after the season, the game no longer asks the server for match results", async () => {
+it("after sleeping through the season's end, the game reads the last results once", async () => {
   const game = await startGame({ matchUnderWay: true });
   const ends = recordEvents("CurMatchEndInToday");
   await game.skip(days(14));
+  await game.wait(seconds(10));
+  expect(g_game.mgr_schedule.GetNextMatch()).toBeUndefined();
   game.standin.commands.length = 0;
   await game.wait(seconds(20));
   expect([ends, refreshes(game)]).toEqual([[], 0]);

@@ -36,7 +36,7 @@ export class MomentWatch {
   /** When the watch started. */
   private _begun = 0;
 
-  /** Starts the watch. After the season's end, moments no longer cause reloads. */
+  /** Starts the watch. After the season's end, moments cause at most one more reload. */
   Start(): void {
     for (const [event, old] of DEEDS) g_game.message.On(event, this, () => this.MarkOld(...old()));
     let last = g_game.GetServerTime();
@@ -53,7 +53,7 @@ export class MomentWatch {
         this.MarkOld(g_game.mgr_schedule, g_game.mgr_task);
       }
       last = now;
-      if (now <= g_game.mgr_role_info.curSessionFinishTime) {
+      if (seen <= g_game.mgr_role_info.curSessionFinishTime) {
         for (const { next, old, looks = [] } of MOMENTS) {
           const hasCome = (look: number) => (next(seen - look) ?? Infinity) + look <= now;
           if ([0, ...looks].some(hasCome)) this.MarkOld(...old());

@@ -116,7 +116,8 @@ export const JOBS: readonly Job[] = [
     from: () => [g_game.mgr_schedule.running],
     patience: DAnHourTime,
     old() {
-      g_game.message.Send(EGameEvent.CurMatchEndInToday);
+      const isSeasonOver = g_game.GetServerTime() > g_game.mgr_role_info.curSessionFinishTime;
+      if (!isSeasonOver) g_game.message.Send(EGameEvent.CurMatchEndInToday);
       return results();
     },
   },
