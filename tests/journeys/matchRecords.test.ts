@@ -182,7 +182,7 @@ describe("a live match", () => {
 });
 
 describe("loading a match record", () => {
-  it("retries until the record is ready, and doesn't download it again when the match is reopened", async () => {
+  it("retries until the record is ready, and downloads it again only for a match of another season that has the same id", async () => {
     const { game, finished, heard, host, play } = await arrive();
     game.standin.faults.add(Command.H5GetBattlePath, { code: RECORD_NOT_READY }, 3);
     await play(finished[0].id);
@@ -191,6 +191,11 @@ describe("loading a match record", () => {
     await play(finished[0].id);
     expect(game.timesSent(Command.H5GetBattlePath)).toBe(5);
     expect([heard.startFrames.length, host.downloads]).toEqual([2, 1]);
+
+    g_game.message.Send(EGameEvent.MatchClose);
+    g_game.mgr_role_info.season_id += "1";
+    await play(finished[0].id);
+    expect(host.downloads).toBe(2);
   });
 
   it("gives up with a message after ten failed downloads", async () => {

@@ -4,8 +4,14 @@ import { perPage } from "../../../shell";
 import { EGameEvent } from "../../QGameEvent";
 import type { MatchDataInfo } from "./MatchDataInfo";
 
-/** The records downloaded so far, by match id. */
-export const mapMatch = perPage(() => new Map<string, MatchDataInfo>());
+const kept = perPage(() => ({ season: "", records: new Map<string, MatchDataInfo>() }));
+
+/** This season's downloads, by match id. The server may use the ids again in another season. */
+export function mapMatch(): Map<string, MatchDataInfo> {
+  const season = g_game.mgr_role_info.season_id;
+  if (kept().season !== season) Object.assign(kept(), { season, records: new Map() });
+  return kept().records;
+}
 
 /**
  * Reports a damaged record and forgets it, so that the next attempt downloads it again. Also closes
