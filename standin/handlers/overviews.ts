@@ -8,8 +8,10 @@ import { trophiesOf } from "../history/trophies";
 import { sumLines } from "../match/Scorekeeper";
 import { playerSummary } from "../messages/careers";
 import { protoPlayer } from "../messages/players";
+import { winnerOf } from "../season/results";
 import { realSeason } from "../world/careers";
 import { arenaOf, identityOf, strengthOf } from "../world/identity";
+import { finishedMatchesOf } from "../world/matches";
 import { leagueResults } from "../world/measures";
 import { wagesOf } from "../world/players";
 import { rankedClubs } from "../world/ranking";
@@ -52,9 +54,13 @@ function overview(at: ClubMoment): MessageInit<TeamOverview> {
     WorldRank: rankedClubs(world).indexOf(club) + 1,
     CountryRank: rankedClubs(world, club.country).indexOf(club) + 1,
     TeamHistoryArray: trophiesOf(at),
-    RecentMatchArray: results
+    RecentMatchArray: finishedMatchesOf(at, club.id)
       .slice(-RECENT_MATCHES)
-      .map(({ match, won }) => ({ Id: match.id, Type: match.type, Win: Number(won) })),
+      .map((match) => ({
+        Id: match.id,
+        Type: match.type,
+        Win: Number(winnerOf(match) === club.id),
+      })),
     TeamBoxScore: {
       MatchTimes: results.length,
       ObjN32Array: sumLines(results.map(({ line }) => line)),
