@@ -228,6 +228,8 @@ describe("a Game Center identity that belongs to another account", () => {
     if (!isNamed) {
       await game.tap("gamescene_main1/btn_setting");
       await game.tap("gamesetting/btn_weixin");
+      // A quick OK may have been meant for what lies behind the question.
+      await expectBox(game, TR("no_team_message"));
       expect(game.box()?.content).toBe(TR("no_team_message"));
     }
     expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([before, zvuid].sort());

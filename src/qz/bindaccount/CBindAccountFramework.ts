@@ -1,4 +1,4 @@
-import { initiative } from "../../engine";
+import { clock, initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { E3rdPlatformType } from "../../game/GameEnum";
 import { g_game, TR } from "../../game/globals";
@@ -10,6 +10,8 @@ import { accountIn, type OwnAccount, restartAs } from "./restartAs";
 
 const ALREADY_BOUND = 13;
 const ACCOUNT_HAS_NO_CLUB = 22;
+/** An OK that comes sooner may have been meant for the home screen, so the question comes again. */
+const LEAST_THOUGHT_MS = 1000;
 /**
  * Storage keys with this prefix mark the identities for which this device has opened a new account.
  */
@@ -81,12 +83,17 @@ export class CBindAccountFramework {
       this._RestartAs(attempt, { name: "", pw: "" });
     };
     waitting_mask.CloseMask(attempt.mask);
+    const shownAt = clock.awake;
     Application.MessageBoxOkCancel(
       TR("Loding_account_change_title"),
       TR("no_team_message"),
       undefined,
       undefined,
-      () => (userid ? this._Switch(attempt, userid) : openAccount()),
+      () => {
+        if (clock.awake - shownAt < LEAST_THOUGHT_MS) this._OfferNewClub(attempt, userid);
+        else if (userid) this._Switch(attempt, userid);
+        else openAccount();
+      },
       () => this._Fail(attempt),
     );
   }
