@@ -181,6 +181,8 @@ describe("the rookie camp", () => {
     expect(game.text(`${CAMP}/lb_discount1`)).toBe("20%");
 
     await follow(game, [...drawRookies("btn_ten"), ...drawRookies("btn_one")]);
+    // The new rookie is in view, although the others fill the list.
+    expect(game.text(`${CAMP}/lst_player`)).toContain(listed(game)[10].playerName);
     expect(listed(game)[9].potential).toBe(80);
     expect(game.text(`${CAMP}/lb_lucky`)).toBe("1/10");
     expect(shown("box_ten_discount", "box_potential")).toEqual([false, false]);

@@ -122,12 +122,15 @@ export class CRookieCamps implements CampCounters {
    * Buys `times` random rookies at the given camp or, if that is one of the camps that take turns,
    * at this season's.
    */
-  SendTrainingRaffle(camp: CMarketTrainingCampus, times: number): void {
+  SendTrainingRaffle(camp: CMarketTrainingCampus, times: number, done?: () => void): void {
     const { net, mgr_role_info } = g_game;
     this.SetLastTrainingCampus(camp);
     const Type = this.GetCampusPositionUp(camp.GetID());
     const request = { TeamId: mgr_role_info.role_id, Type, Times: times };
-    net.SendHttpEx(EnumCommandId.Raffle, request, (reply) => this._HandleTrainingRaffle(reply));
+    net.SendHttpEx(EnumCommandId.Raffle, request, (reply) => {
+      this._HandleTrainingRaffle(reply);
+      done?.();
+    });
   }
 
   /** Calls `done` after the signing. The player is presented once the roster has been reloaded. */

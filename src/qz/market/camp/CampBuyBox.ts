@@ -1,4 +1,4 @@
-import type { Sprite } from "../../../engine";
+import type { List, Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
@@ -33,8 +33,8 @@ export class CampBuyBox {
 
   constructor(private readonly _ui: Layout<"scene/market_tap03">) {
     this._full_height = _ui.box_buy.height;
-    UIScene.EasySetNormalClick(_ui.btn_one, this, offerDraw, [1]);
-    UIScene.EasySetNormalClick(_ui.btn_ten, this, offerDraw, [BATCH]);
+    UIScene.EasySetNormalClick(_ui.btn_one, this, offerDraw, [_ui.lst_player, 1]);
+    UIScene.EasySetNormalClick(_ui.btn_ten, this, offerDraw, [_ui.lst_player, BATCH]);
     UIScene.EasySetNormalClick(_ui.btn_camp, this, () =>
       g_game.message.Send(EGameEvent.UIMarketCampSelectOpen),
     );
@@ -124,15 +124,19 @@ export class CampBuyBox {
   }
 }
 
-function offerDraw(times: number): void {
+/** Offers to draw rookies, and then scrolls their list to the first new one. */
+function offerDraw(list: List, times: number): void {
   const { camps } = g_game.mgr_market;
   const camp = camps.GetLastTrainingCampus();
   if (!camp) return;
   const cost = () => (times === BATCH ? camp.GetCost10() : camp.GetCost1());
   const question = () => TR("Draft_campus_confirmation", cost());
   confirmPrice(question, () => {
-    if (g_game.CheckRechargeDiamond(cost(), TR("error_code_5501"), true)) {
-      camps.SendTrainingRaffle(camp, times);
-    }
+    if (!g_game.CheckRechargeDiamond(cost(), TR("error_code_5501"), true)) return;
+    const known = new Set(list.array);
+    camps.SendTrainingRaffle(camp, times, () => {
+      const first = list.array.findIndex((rookie) => !known.has(rookie));
+      if (first >= 0) list.scrollTo(first);
+    });
   });
 }
