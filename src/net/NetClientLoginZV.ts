@@ -1,3 +1,4 @@
+import { STORAGE_KEY_PREFIX } from "../storage/Store";
 import { md5Hex } from "./digest";
 import type { LoginHandler } from "./LoginHandler";
 import type { NetClientLogin } from "./NetClientLogin";
@@ -33,8 +34,9 @@ export class RarAradudER extends NetClientSdk {
     this.zv_sdk.SetItem("uid", id);
   }
 
+  /** The account's name. After a reinstallation, only the phone's credential store knows it. */
   get account(): string {
-    return this.zv_sdk.GetItem("account");
+    return this.zv_sdk.GetItem("account") || this._KeptAccount();
   }
 
   set account(name: string) {
@@ -68,9 +70,13 @@ export class RarAradudER extends NetClientSdk {
     });
   }
 
-  /** Whether the player has an account, but must type its password to sign in. */
+  /**
+   * Whether the player has an account, but must type its password to sign in, or confirm the account
+   * after a reinstallation.
+   */
   NeedsPassword(): boolean {
-    return this.account !== "" && (!this.password || this._isRefused);
+    const isConfirmed = this.zv_sdk.GetItem("account") !== "";
+    return this.account !== "" && (!isConfirmed || !this.password || this._isRefused);
   }
 
   /**
@@ -97,6 +103,14 @@ export class RarAradudER extends NetClientSdk {
 
   override Destroy(): void {
     this.zv_sdk.Destroy();
+  }
+
+  /** The account to which the last password belongs, or "". */
+  private _KeptAccount(): string {
+    const { zv_sdk } = this;
+    const names = zv_sdk.context.credentials.NamesAfter(STORAGE_KEY_PREFIX + REMEMBERED);
+    const password = zv_sdk.GetCredential("password");
+    return names.find((name) => zv_sdk.GetCredential(REMEMBERED + name) === password) ?? "";
   }
 
   private _Register(loginHandler: LoginHandler): void {
@@ -152,7 +166,7 @@ export class RarAradudER extends NetClientSdk {
         this._login.ReportStep("Login_process5");
         this._isRefused = state.code > EServiceCode.Success;
         if (state.code === EServiceCode.UnknownAccount && username === this.account)
-          this.account = "";
+          this._Use({ account: "", password: "" });
         loginHandler.CallLoginHandlerFailed();
       },
     );

@@ -92,6 +92,12 @@ export class ProtectedStorage {
     });
   }
 
+  /** The rest of each known secret's key that begins with `prefix`. */
+  NamesAfter(prefix: string): string[] {
+    const keys = [...this._values.keys()].filter((key) => key.startsWith(prefix));
+    return keys.map((key) => key.slice(prefix.length));
+  }
+
   /**
    * Calls `Get` for every known secret, which removes their copies from `plain`. Call this after
    * merging the server's entries into `plain`, as these may include secrets.

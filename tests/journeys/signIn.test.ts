@@ -531,10 +531,36 @@ describe("the sign-in with the game's own accounts", () => {
     expect(JSON.stringify([[...game.backend.stored], game.log])).not.toContain(password);
   });
 
+  it.each([
+    ["opens his old club", undefined, true],
+    ["founds a new one if he empties the name", "", false],
+  ])("asks a player who has reinstalled the app once, and %s", async (_, account, isOld) => {
+    const bridge = { ...new Keychain().inNativeShell, GameCenter_login: undefined };
+    const host = nativeShell({ system: "ios", bridge, appStrings: { skip_zv_login_ui: "1" } });
+    const game = await startGame({ host });
+    const { zvuid } = g_game.net;
+    game.backend.stored.clear();
+    await game.reload("Login");
+    await game.until(() => game.isShown("login_zv/btn_ok"));
+    expect(typed(game)[0]).toBe(accountOf(zvuid).username);
+    await confirmForm(game, account);
+    await game.reachState();
+    expect(g_game.net.zvuid === zvuid).toBe(isOld);
+
+    const entered = g_game.net.zvuid;
+    await game.reload("Login");
+    await game.until(() => game.state === "Main");
+    expect(g_game.net.zvuid).toBe(entered);
+  });
+
   it("forgets an account that the service does not know, and registers a new one at the next attempt", async () => {
     const game = await startGame({
       host: nativeShell({ system: "ios", appStrings: { skip_zv_login_ui: "1" } }),
-      storage: { RarAradudER_account: "nobody", RarAradudER_password: "typed" },
+      storage: {
+        RarAradudER_account: "nobody",
+        RarAradudER_password: "typed",
+        RarAradudER_Account_nobody: "typed",
+      },
       stopAt: "Login",
     });
     await game.until(() => game.box());

@@ -39,7 +39,7 @@ describe("remembered accounts", () => {
     expect([...stored.keys()]).toEqual(["RarAradudER_AllAccount"]);
   });
 
-  it("move their passwords into the native shell's credential store if it has one", async () => {
+  it("move their passwords into the native shell's credential store if it has one, and are found there after a reinstallation", async () => {
     const { kept, inNativeShell } = new Keychain();
     const host = nativeShell({ bridge: inNativeShell });
     const stored = olderDevice();
@@ -50,6 +50,7 @@ describe("remembered accounts", () => {
       old: "secret",
       "50%": "",
     });
+    expect([...(await open(host, new Map())).LoadAllAccount()]).toEqual([["old", "secret"]]);
   });
 
   it.each([

@@ -24,7 +24,8 @@ export class LoginAccountStore {
 
   LoadAllAccount(): Map<string, string> {
     const list = this._storage.GetRawItem(LIST_KEY) ?? "";
-    const names = list.split(SEPARATOR).filter(Boolean).map(unescapeName);
+    const listed = list.split(SEPARATOR).filter(Boolean).map(unescapeName);
+    const names = [...listed, ...this._credentials.NamesAfter(PASSWORD_KEY)];
     return new Map(names.map((name) => [name, this._credentials.Get(PASSWORD_KEY + name)]));
   }
 
