@@ -1,9 +1,12 @@
 import { describe, expect, it } from "vitest";
 import { stage } from "../../src/engine";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { UListPanel } from "../../src/ui_ext/UListPanel";
 import { g_game, seconds, startGame } from "../harness";
 import { pointIn } from "../harness/controls";
+import { DRAFT, DRAFT_TAB, OPEN_MARKET } from "../support/marketWindow";
 import { recordEvents } from "../support/recordEvents";
+import { follow } from "../support/screenEntry";
 
 const HOME = "gamescene_main2";
 const TALL_PHONE = { width: 720, height: 1600, clientWidth: 360, clientHeight: 800 };
@@ -39,6 +42,22 @@ describe("the guide's mask", () => {
     await game.wait(200);
     expect(game.control("guide_eff_ui").contains(cell)).toBe(true);
     expect(pointIn(cell, 0.5, 0.5)).toEqual(middle);
+  });
+
+  it("scrolls a highlighted control into view, where the coach's talk doesn't cover it", async () => {
+    const game = await startGame();
+    await follow(game, [OPEN_MARKET, DRAFT_TAB]);
+    const prospects = game.control(`${DRAFT}/pan_player`, UListPanel);
+    prospects.ScrollToIndex(-1);
+    await game.settle();
+    expect(prospects.getScrollValue()).toBeGreaterThan(prospects.height);
+
+    const button = ["UIMarketMain", `${DRAFT}/pan_player`, "item1/btn_select"] as const;
+    g_game.guide.OpenTalk([{ label: "Scout him", pos_to: { x: 0, y: 400 } }]);
+    g_game.guide.ShowMaskByVar(button);
+    await game.wait(seconds(1));
+    await game.tap("guide_eff_ui/btn_select");
+    expect(game.box()).toBeDefined();
   });
 
   it("blocks nothing if the control to highlight is missing or its screen has closed", async () => {

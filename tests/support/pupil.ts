@@ -1,5 +1,5 @@
 // A player who does only what the guide shows him. Nothing here needs Node.
-import { hitTest, type Point, type Sprite } from "../../src/engine";
+import { hitTest, liesIn, type Point, type Sprite, stage } from "../../src/engine";
 import { g_game } from "../../src/game/globals";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { findShown, isShownAt, lookUp, pointIn } from "../harness/controls";
@@ -32,7 +32,9 @@ export function nextTap(): Point | undefined {
 }
 
 function isWithinReach(control: Sprite): boolean {
-  return control.name === "spt_bg" || control.contains(hitTest(pointIn(control, 0.5, 0.5)));
+  const middle = pointIn(control, 0.5, 0.5);
+  const isHit = liesIn(stage, middle) && control.contains(hitTest(middle));
+  return control.name === "spt_bg" || isHit;
 }
 
 /** Such as "WelcomeTraining 3"; undefined while no guide runs. */

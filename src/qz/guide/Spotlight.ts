@@ -1,4 +1,4 @@
-import { Box, Scene, type Sprite, stage } from "../../engine";
+import { Box, Panel, Scene, type Sprite, stage } from "../../engine";
 import { g_game } from "../../game/globals";
 import { isLineupGuided } from "../roster/lineup/lineupGuide";
 import { Brackets } from "./Brackets";
@@ -43,6 +43,7 @@ export class Spotlight {
   Lift(object: Sprite): void {
     const { parent } = object;
     if (!parent) return;
+    scrollIntoView(object);
     const guide = g_game.mgr_guide.guideExecute;
     // After a failed drag, the lineup's guide lights its card again. The count must go on.
     if (guide && !isLineupGuided()) guide.presses = 0;
@@ -103,4 +104,16 @@ export class Spotlight {
 function isSceneShown(node: Sprite | undefined): boolean {
   if (!node) return false;
   return node instanceof Scene ? node.visible && stage.contains(node) : isSceneShown(node.parent);
+}
+
+/** Scrolls the panels around the control until the player can see its middle. */
+function scrollIntoView(control: Sprite): void {
+  const middle = control.localToGlobal({ x: control.width / 2, y: control.height / 2 });
+  for (let panel = control.parent; panel; panel = panel.parent) {
+    if (!(panel instanceof Panel) || !panel.scrollBar.axis) continue;
+    const place = panel.globalToLocal(middle)[panel.scrollBar.axis];
+    if (place >= 0 && place <= panel.viewLength) continue;
+    panel.scrollBar.stopScroll();
+    panel.scrollBar.value += place - panel.viewLength / 2;
+  }
 }

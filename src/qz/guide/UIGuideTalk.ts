@@ -1,4 +1,4 @@
-import { Ease, type Sprite, type TweenHandle, tween } from "../../engine";
+import { Ease, type Point, type Sprite, type TweenHandle, tween } from "../../engine";
 import { EStageOrder } from "../../game/EStageOrder";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
@@ -33,7 +33,8 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
   private _pages: readonly TalkPage[] = [];
   private _index = 0;
   private _lit: readonly Sprite[] = [];
-  private _subject?: Span;
+  /** The `y` that the box lies at or glides to. */
+  private _top = 0;
   private _glide?: TweenHandle;
 
   override OnInitialize(): void {
@@ -54,7 +55,7 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
     this._ShowPage(0);
     this._FollowLight();
     g_game.timer.FrameLoop(1, this, this._FollowLight);
-    g_game.timer.FrameLoop(1, this, this._FollowSubject);
+    g_game.timer.FrameLoop(1, this, this._FollowControls);
   }
 
   override OnClose(): void {
@@ -80,12 +81,11 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
   }
 
   /**
-   * Moves the box if the control that it explains has moved. A new screen may build or move its
-   * rows some frames after it opens.
+   * Moves the box if a control that it should not cover has moved. A new screen may build or move
+   * its rows some frames after it opens, and `Spotlight` may scroll a lit control into view.
    */
-  private _FollowSubject(): void {
-    const span = this._FindSubject();
-    if (span?.top !== this._subject?.top || span?.bottom !== this._subject?.bottom) this._Glide();
+  private _FollowControls(): void {
+    if (this._FindPlace().y !== this._top) this._Glide();
   }
 
   private _Next(): void {
@@ -114,24 +114,24 @@ class UIGuideTalkScene extends UIScene<Layout<"scene/guide_talk">> {
   }
 
   private _Glide(): void {
+    const { x, y } = this._FindPlace();
+    this._top = y;
+    this._glide?.stop();
+    this._glide = tween(this.ui.box_talk, { x, y }, GLIDE_MS, { ease: Ease.quadOut });
+  }
+
+  private _FindPlace(): Point {
     const { box_talk } = this.ui;
-    const { pos, pos_to = pos ?? box_talk } = this._pages[this._index];
-    this._subject = this._FindSubject();
+    const { pos, pos_to = pos ?? box_talk, subject } = this._pages[this._index];
+    const control = subject && findByVar(subject);
     const y = clearestTop({
       wanted: pos_to.y,
       height: box_talk.height,
       room: this.ui.height,
-      lit: this._lit.map((control) => this._SpanOf(control)),
-      subject: this._subject,
+      lit: this._lit.map((it) => this._SpanOf(it)),
+      subject: control && this._SpanOf(control),
     });
-    this._glide?.stop();
-    this._glide = tween(box_talk, { x: pos_to.x, y }, GLIDE_MS, { ease: Ease.quadOut });
-  }
-
-  private _FindSubject(): Span | undefined {
-    const { subject } = this._pages[this._index];
-    const control = subject && findByVar(subject);
-    return control && this._SpanOf(control);
+    return { x: pos_to.x, y };
   }
 
   private _SpanOf(control: Sprite): Span {
