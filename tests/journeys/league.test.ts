@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { List, Panel } from "../../src/engine";
+import { List, Panel, pointer } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { SeasonReward } from "../../src/proto/msgprotoclass_qz";
 import { CLeagueHistorySessionReward } from "../../src/qz/data/league/CLeagueHistorySessionReward";
@@ -17,6 +17,7 @@ import { seasonRecords } from "../../standin/season/archive";
 import { finishedMatchesOf, sideOf } from "../../standin/world/matches";
 import { findPlayer } from "../../standin/world/players";
 import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
+import { touchPoint } from "../harness/controls";
 import { changeReplies } from "../support/changeReplies";
 import entries from "../support/entries/season";
 import { expectBox } from "../support/expectBox";
@@ -85,6 +86,18 @@ it("after a league round, the standings, the leaders and the schedule agree with
     game.control(`${FULL_LIST}/${list}`, UListPanel).getScrollValue(),
   );
   expect([names > 0, scores]).toEqual([true, names]);
+
+  // A tap that stops the names after a fling of the scores opens no player.
+  const [score, row] = ["plst_score", "plst_name"].map((list) =>
+    touchPoint(`${FULL_LIST}/${list}`),
+  );
+  pointer.down(score);
+  await game.wait(200);
+  pointer.move({ x: score.x, y: score.y + 100 });
+  pointer.up({ x: score.x, y: score.y + 100 });
+  await game.wait(200);
+  await game.tapAt(row, { isHasty: true });
+  expect(game.isShown(`${FULL_LIST}/plst_name`)).toBe(true);
 
   await follow(game, [`${FULL_LIST}/btn_close`, `${TABS}/item1`]);
   expect(topRow(game, SCHEDULE)).toBe("Round 10");

@@ -73,6 +73,12 @@ export class ScrollBar extends EventDispatcher {
     this.emit("end");
   }
 
+  /** Handles a press on the view, or on another view that scrolls together with it. */
+  onPress(event: PointerEvent): void {
+    if (Math.abs(this.speed) > CRAWLING_SPEED) event.preventClick();
+    this.stopScroll();
+  }
+
   private moveTo(wanted: number): void {
     const position = clamp(wanted, 0, this.limit);
     if (position === this.position) return;
@@ -80,11 +86,6 @@ export class ScrollBar extends EventDispatcher {
     if (this.axis === "x") this.view.scrollX = position;
     else this.view.scrollY = position;
     this.emit("change");
-  }
-
-  private onPress(event: PointerEvent): void {
-    if (Math.abs(this.speed) > CRAWLING_SPEED) event.preventClick();
-    this.stopScroll();
   }
 
   private onWheel(event: PointerEvent): void {

@@ -10,5 +10,5 @@ function follow(leader: Panel, follower: Panel): void {
   leader.scrollBar.on("change", follower, () => {
     follower.scrollBar.value = leader.scrollBar.value;
   });
-  leader.on("press", follower, () => follower.scrollBar.stopScroll());
+  leader.on("press", follower.scrollBar, follower.scrollBar.onPress);
 }
