@@ -82,8 +82,9 @@ function hallEntry(at: ClubMoment, servant: Servant) {
   });
   if (legend?.inductedIn !== undefined) return entry(EFamePlayerType.Fame);
   if (legend) return isCandidate(at, legend) ? entry(EFamePlayerType.Candidate) : undefined;
+  const isOwn = at.club.players.some(({ id }) => id === player.id);
   const score = sumOf(feats, ({ Score }) => Score);
-  return score >= ELIGIBLE_SCORE ? entry(EFamePlayerType.Eligibility) : undefined;
+  return isOwn && score >= ELIGIBLE_SCORE ? entry(EFamePlayerType.Eligibility) : undefined;
 }
 
 function detail(at: ClubMoment, legend: Legend) {

@@ -71,7 +71,7 @@ export function playerRecords(servants: readonly Servant[]): MessageInit<PlayerH
     PlayerHistoryRecordArray: servants
       .map((it) => ({ PlayerId: it.player.id, PlayerName: it.player.name, Record: measure(it) }))
       .filter(({ Record }) => Record > 0)
-      .sort((a, b) => b.Record - a.Record)
+      .sort((a, b) => b.Record - a.Record || a.PlayerId.localeCompare(b.PlayerId))
       .slice(0, RECORD_HOLDERS),
   }));
 }
@@ -87,8 +87,7 @@ export function transfersOf(at: ClubMoment) {
           ...move,
           fromId: from.id,
           toId: to.id,
-          playerId: player.id,
-          playerName: player.name,
+          player,
         })),
     ),
   );
@@ -100,8 +99,8 @@ export function transfersOf(at: ClubMoment) {
       Season: move.seasonIndex,
       Time: String(move.time),
       Type: toId === club.id ? Direction.Buy : Direction.Sale,
-      PlayerId: move.playerId,
-      PlayerName: move.playerName,
+      PlayerId: move.player.id,
+      PlayerName: move.player.name,
       TeamId: otherId,
       TeamName: clubOf(world, otherId).name,
       Money: String(move.price),

@@ -6,7 +6,8 @@ import { randomFor } from "../random";
 import { type Career, careerOf, retiredCareer } from "../world/careers";
 import { createPlayer } from "../world/players";
 import { type ClubMoment, clubState } from "../world/state";
-import type { Player } from "../world/types";
+import { transferLog } from "../world/transferLog";
+import type { Club, Player } from "../world/types";
 
 /** A retired player of a club. */
 export interface Legend {
@@ -55,15 +56,23 @@ export function legendCareer(at: ClubMoment, { player, seasons }: Legend): Caree
   return retiredCareer(at, player, ...seasons);
 }
 
-/** Everybody who plays or played for the club, with what he did there. */
+/**
+ * Everybody who plays or played for the club, with what he did there. If he has come from another
+ * club in this world, only what he has done since counts, so that no transfer changes a record.
+ */
 export function servants(at: ClubMoment) {
+  const isHere = ({ club }: { club: Club }) => club === at.club;
   const served = (player: Player, { seasons }: Career, legend?: Legend) => {
-    const here = seasons.filter(({ club }) => club === at.club);
-    return { player, legend, seasons: here, games: here.flatMap(({ games }) => games) };
+    const first = transferLog(at).find((move) => move.player.id === player.id);
+    const counted = !first || first.fromId === at.club.id ? seasons : seasons.slice(-1);
+    const games = counted.flatMap((season) => season.games).filter(isHere);
+    return { player, legend, seasons: counted.filter(isHere), games };
   };
+  const gone = transferLog(at).flatMap((it) => (it.fromId === at.club.id ? it.player : []));
+  const players = new Map([...gone, ...at.club.players].map((player) => [player.id, player]));
   return [
     ...legendsOf(at).map((legend) => served(legend.player, legendCareer(at, legend), legend)),
-    ...at.club.players.map((player) => served(player, careerOf(at, player))),
+    ...[...players.values()].map((player) => served(player, careerOf(at, player))),
   ];
 }
 

@@ -2,10 +2,13 @@ import { expect, it } from "vitest";
 import { DAY } from "../../content/facts/season";
 import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
 import { createStandin } from "..";
+import { playerRecords } from "../history/clubRecords";
+import { servants } from "../history/legends";
 import { CUP, LEAGUE, NATIONAL_CUP, PLAY_OFFS, trophiesOf } from "../history/trophies";
 import { careerOf } from "../world/careers";
 import { findPlayer } from "../world/players";
 import { leagueClubs } from "../world/state";
+import { movePlayer } from "../world/transfers";
 import { seasonRecords } from "./archive";
 import { seasonReward } from "./awards";
 import { matchesOfType } from "./results";
@@ -78,4 +81,16 @@ it("the league's past awards are in their winners' own records, and in nobody el
     );
     expect(new Set(honoured.map((it) => it.player.name))).toEqual(new Set(winners));
   }
+});
+
+it("a transfer changes neither club's records of its players", () => {
+  const at = createStandin({ seed: 1, now: () => NOW }).enter("7");
+  const { club, world } = at;
+  const rival = world.clubs[1];
+  const records = () => [club, rival].map((it) => playerRecords(servants({ ...at, club: it })));
+  const before = records();
+  movePlayer(at, { player: club.players[0], from: club, to: rival });
+  movePlayer(at, { player: rival.players[0], from: rival, to: club });
+  movePlayer(at, { player: club.players[0], from: club });
+  expect(records()).toEqual(before);
 });

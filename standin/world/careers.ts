@@ -34,6 +34,8 @@ const FIGURE_OF_AWARD: Record<number, Stat> = {
 const LINES_OF_A_WINNER = 5;
 
 export interface Appearance {
+  /** The club that he played for. */
+  club: Club;
   matchId: string;
   type: EMatchType;
   time: number;
@@ -71,7 +73,7 @@ export interface Career {
 /** A player's career, with the moves that he has made in this world. */
 export function careerOf(at: ClubMoment, player: Player): Career {
   const { world } = at;
-  const logged = transferLog(at).filter(({ playerId }) => playerId === player.id);
+  const logged = transferLog(at).filter((move) => move.player.id === player.id);
   if (logged.length === 0) return careerAtOneClub(at, player);
 
   const clubIds = new Set(logged.flatMap(({ fromId, toId }) => [fromId ?? [], toId ?? []].flat()));
@@ -147,6 +149,7 @@ export function realSeason(
 ): CareerSeason {
   const { world, club } = at;
   const games = linesOf(at, club.id, player.id, matches).map(({ match, place, line }) => ({
+    club,
     matchId: match.id,
     type: match.type,
     time: match.start,
@@ -218,7 +221,7 @@ function inventSeason(
     const rival = random.pick(rivals);
     const [home, away] = game % 2 === 0 ? [club, rival] : [rival, club];
     const time = start + (game % SEASON_DAYS) * DAY + TIP_OFF;
-    return { matchId: "0", type, time, home, away, started, line: lineOf(game) };
+    return { club, matchId: "0", type, time, home, away, started, line: lineOf(game) };
   });
   const leagueLevel = levelInSeason(at, index);
   const season = { id: String(start), index, start, end: start + SEASON };

@@ -1,12 +1,13 @@
 import { worldState } from "./state";
+import type { Player } from "./types";
 
 /** A player's move. A newcomer comes from no club, and a dismissed player goes to none. */
 export interface LoggedTransfer {
   id: string;
   time: number;
   seasonIndex: number;
-  playerId: string;
-  playerName: string;
+  /** As he was then. Later, the world may no longer have him. */
+  player: Player;
   fromId?: string;
   toId?: string;
   price: number;
@@ -21,5 +22,5 @@ export interface LoggedTransfer {
 export const transferLog = worldState(
   "transfers",
   (): LoggedTransfer[] => [],
-  (log) => log.map(({ playerName }) => ({ name: playerName })),
+  (log) => log.map(({ player }) => player),
 );

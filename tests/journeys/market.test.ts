@@ -663,7 +663,10 @@ describe("selling or dismissing a player", () => {
     const proceeds = Math.floor((lot.price * (100 - lot.tax)) / 100);
     expect(booked(game, EEarningAndExpend.TransferEarn)).toBe(earned + proceeds);
     expect(mailKinds(game)).toContain(ENewsType.Transfer_SoldPlayer);
-    expect(transferLog(game.standin.at()).at(-1)).toMatchObject({ playerId: id, price: lot.price });
+    expect(transferLog(game.standin.at()).at(-1)).toMatchObject({
+      player: { id },
+      price: lot.price,
+    });
   });
 
   it("a substitute put up for sale disappears from the roster's table of players, even if the club has a membership", async () => {

@@ -117,7 +117,7 @@ describe("the rookie camp", () => {
     await game.tap(CLOSE_MARKET);
     await game.skip(days(SIGNING_DAYS));
     await game.reload();
-    const moved = transferLog(game.standin.at()).map(({ playerId }) => playerId);
+    const moved = transferLog(game.standin.at()).map(({ player }) => player.id);
     expect(moved.sort()).toEqual(sold.sort());
     expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
   });

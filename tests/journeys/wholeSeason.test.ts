@@ -135,7 +135,7 @@ it("a new club plays its first season by taps alone", { timeout: 900_000 }, asyn
 
   await playDay(BETTING_DAY, async () => {
     const sales = transferLog(server()).filter((it) => it.fromId === clubId);
-    expect(sales.map((it) => it.playerName).sort()).toEqual(leavers.sort());
+    expect(sales.map((it) => it.player.name).sort()).toEqual(leavers.sort());
     await club.betOnHomeSides(manager);
     const bets = rounds(server()).flatMap((round) => round.bets);
     expect(bets.filter((bet) => bet.clubId === clubId)).toHaveLength(1);
