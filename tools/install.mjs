@@ -2,6 +2,14 @@
 import { spawnSync } from "node:child_process";
 import { existsSync, lstatSync, readFileSync } from "node:fs";
 
+// With any other version, npm leaves out the native parts of the build tools. They are still missing
+// once Node is updated.
+if (!process.features.require_module) {
+  const needed = "Node 22.12 or later, or Node 20 from 20.19";
+  console.error(`Hardwood Club needs ${needed}. This is ${process.version}.`);
+  process.exit(1);
+}
+
 const readJson = (path) => JSON.parse(readFileSync(path, "utf8"));
 
 function isInstalled() {
