@@ -1,6 +1,6 @@
 import { execFile } from "node:child_process";
 import { createHash } from "node:crypto";
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from "node:fs";
+import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { join, resolve } from "node:path";
 import { promisify } from "node:util";
 import { checkBrowserSupport } from "./browserSupport";
@@ -52,6 +52,7 @@ export async function buildClient(): Promise<void> {
   const stamp = fingerprint();
   const isBuilt = existsSync(STAMP_FILE) && existsSync(join(CLIENT_FOLDER, "index.html"));
   if (isBuilt && readFileSync(STAMP_FILE, "utf8") === stamp) return;
+  rmSync(STAMP_FILE, { force: true });
   await bundleClient(CLIENT_FOLDER);
   writeFileSync(STAMP_FILE, stamp);
 }
