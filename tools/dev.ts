@@ -28,7 +28,6 @@ const vite = await createServer({
   server: {
     host: LOOPBACK,
     port,
-    strictPort: true,
     proxy: { [NOT_VITES]: new URL(files.url).origin },
     watch: { ignored: ["**/.cache/**", "**/artifacts/**", "**/dist/**"] },
   },

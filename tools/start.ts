@@ -7,9 +7,10 @@ import { serve } from "./serve";
 
 const options = readCommandLine("npm start");
 await claimWorld();
-const port = await choosePort();
 await buildContent();
 await buildClient();
+// Chosen only now, as another folder's game may have taken a port during the build.
+const port = await choosePort();
 
 let standin: Standin;
 const { url } = await serve({ port, standin: { handle: (request) => standin.handle(request) } });
