@@ -194,27 +194,46 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
     });
 
     it.each([
-      ["both controls when two fingers tap them at almost the same time", 0, ["button", "label"]],
-      ["only the tapped control while another finger rests on the screen", 800, ["label"]],
-    ])("clicks %s", async (_, restMs, expected) => {
+      [
+        "both controls when two fingers tap them at almost the same time",
+        0,
+        0,
+        ["button", "label"],
+      ],
+      ["only the tapped control while another finger rests on the screen", 800, 0, ["label"]],
+      ["nothing when two fingers spread", 0, 20, []],
+    ])("clicks %s", async (_, restMs, spread, expected) => {
       const session = await page.context().newCDPSession(page);
       const first = { id: 0, ...(await at("button")) };
       const second = { id: 1, ...(await at("label")) };
-      const touch = (type: "touchStart" | "touchEnd", ...touchPoints: (typeof first)[]) =>
-        session.send("Input.dispatchTouchEvent", { type, touchPoints });
+      // A tap has to be short, however slow the machine is.
+      let timestamp = Date.now() / 1000;
+      const touch = (
+        type: `touch${"Start" | "Move" | "End"}`,
+        ...touchPoints: (typeof first)[]
+      ) => {
+        timestamp += 0.01;
+        return session.send("Input.dispatchTouchEvent", { type, touchPoints, timestamp });
+      };
       await touch("touchStart", first);
       await page.waitForTimeout(restMs);
+      timestamp += restMs / 1000;
       await touch("touchStart", first, second);
-      await touch("touchEnd", second);
+      first.y -= spread;
+      second.y += spread;
+      if (spread > 0) await touch("touchMove", first, second);
+      await touch("touchEnd", first);
       await touch("touchEnd");
-      await expect.poll(takeClicks).toEqual(expected);
+      await waitFrames(page, 2);
+      expect(await takeClicks()).toEqual(expected);
     });
   }
 
   if (setup === DESKTOP) {
-    it("scrolls a list by the mouse wheel", async () => {
+    it("scrolls a list by the mouse wheel, but not by a sideways swipe on a trackpad", async () => {
       const before = Number(await read("list", "scrollBar.value"));
       await hand.move(await at("list"));
+      await page.mouse.wheel(100, 0);
       await page.mouse.wheel(0, 100);
       await shown("list", "scrollBar.value").toBeCloseTo(before + 160);
     });

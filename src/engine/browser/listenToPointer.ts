@@ -7,10 +7,7 @@ const WHEEL_LINE = 40;
 /** If an event seems older than this, in milliseconds, its time stamp is not used. */
 const MOST_LAG_MS = 2000;
 
-/**
- * Feeds the mouse, or the finger that came down last, to the engine's pointer. While something is
- * being carried, a new finger is ignored.
- */
+/** Feeds the mouse, the wheel and all fingers to the engine's pointer. */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   const onStage = (event: MouseEvent): Point => {
     const { left, top, width, height } = canvas.getBoundingClientRect();
@@ -19,34 +16,38 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
       y: ((event.clientY - top) / height) * stage.height,
     };
   };
-
-  let finger: number | undefined;
-  const isFollowed = ({ pointerId, pointerType }: PointerEvent) =>
-    pointerId === finger || pointerType === "mouse";
+  const press = (event: PointerEvent) => {
+    canvas.setPointerCapture(event.pointerId);
+    pointer.down(onStage(event), timeOf(event), event.pointerId);
+  };
 
   canvas.addEventListener("pointerdown", (event) => {
-    if (event.button !== 0 || pointer.isCarrying) return;
-    finger = event.pointerId;
-    canvas.setPointerCapture(finger);
-    pointer.down(onStage(event), timeOf(event));
+    if (event.button === 0) press(event);
   });
   canvas.addEventListener("pointermove", (event) => {
-    if (!isFollowed(event)) return;
-    pointer.move(onStage(event), timeOf(event));
+    // WebKit sends the first press after a text field's context menu as a move.
+    const isPress = event.button === 0 && event.buttons === 1 && !pointer.isDown;
+    if (isPress) press(event);
+    else pointer.move(onStage(event), timeOf(event), event.pointerId);
     canvas.style.cursor = pointer.overControl ? "pointer" : "";
   });
   canvas.addEventListener("pointerup", (event) => {
-    if (isFollowed(event) && event.button === 0) pointer.up(onStage(event), timeOf(event));
+    if (event.button === 0) pointer.up(onStage(event), timeOf(event), event.pointerId);
   });
-  canvas.addEventListener("pointercancel", (event) => isFollowed(event) && pointer.cancel());
-  canvas.addEventListener("pointerleave", (event) => isFollowed(event) && pointer.leave());
+  canvas.addEventListener("pointercancel", (event) => pointer.cancel(event.pointerId));
+  canvas.addEventListener("pointerleave", (event) => pointer.leave(event.pointerId));
   canvas.addEventListener(
     "wheel",
     (event) => {
+      // A trackpad's pinch, with which the browser enlarges the page.
+      if (event.ctrlKey) return;
       event.preventDefault();
-      const inPixels = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL;
+      const { deltaX, deltaY, deltaMode } = event;
+      const inPixels = deltaMode === WheelEvent.DOM_DELTA_PIXEL;
       const unit = inPixels ? stage.height / canvas.clientHeight : WHEEL_LINE;
-      pointer.wheel(onStage(event), (event.deltaY || event.deltaX) * unit);
+      const isSideways = Math.abs(deltaX) > Math.abs(deltaY);
+      const delta = isSideways ? deltaX : deltaY;
+      pointer.wheel(onStage(event), delta * unit, isSideways ? "x" : "y");
     },
     { passive: false },
   );

@@ -89,7 +89,7 @@ export class ScrollBar extends EventDispatcher {
   }
 
   private onWheel(event: PointerEvent): void {
-    if (!this.axis || this.max === 0) return;
+    if (event.axis !== this.axis || this.max === 0) return;
     event.stopPropagation();
     this.stopScroll();
     this.value += event.delta;

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { runFor, runFrames, startHeadless } from "../../../tests/headless";
 import { startHeadlessDisplay } from "../../../tests/headless/display";
 import {
+  type Axis,
   type ComboBox,
   clock,
   createCell,
@@ -66,6 +67,7 @@ it("boxes and list cells have their named children as properties, but none repla
 
 describe("taps and typing", () => {
   const cover = { x: 0, y: 0, width: 720, height: 1280 };
+  const BOTH = ["button", "window"];
 
   it.each([
     ["clicks a plain button", {}, undefined, 1],
@@ -95,7 +97,7 @@ describe("taps and typing", () => {
   });
 
   it.each<[string, (button: Sprite) => unknown, string[]]>([
-    ["clicks a button that moves away", (it) => it.pos(400, 100), ["button", "window"]],
+    ["clicks a button that moves away", (it) => it.pos(400, 100), BOTH],
     ["clicks nothing if the button is hidden", (it) => Object.assign(it, { visible: false }), []],
     ["clicks nothing if the button is disabled", (it) => Object.assign(it, { disabled: true }), []],
     ["clicks nothing if the button is destroyed", (it) => it.destroy(), []],
@@ -105,8 +107,10 @@ describe("taps and typing", () => {
       [],
     ],
     ["clicks nothing if the finger leaves the button", () => pointer.move({ x: 400, y: 400 }), []],
+    ["clicks a button on which the thumb rolls", () => pointer.move({ x: 170, y: 120 }), BOTH],
+    ["clicks nothing if the finger swipes along", () => pointer.move({ x: 190, y: 120 }), []],
   ])("a tap %s before the release", (_, change, expected) => {
-    const children = [{ type: "Button", props: { x: 100, y: 100, width: 80, height: 80 } }];
+    const children = [{ type: "Button", props: { x: 100, y: 100, width: 100, height: 80 } }];
     const window = show({ type: "Box", props: cover, children });
     const [button] = window.children;
     const clicked: string[] = [];
@@ -239,6 +243,24 @@ describe("List", () => {
     expect(list.scrollBar.value).toBe(100);
   });
 
+  it.each<[string, Axis, string, number[]]>([
+    ["a sideways wheel scrolls the strip in a page", "x", "vertical", [0, 40]],
+    ["a vertical wheel scrolls the page beneath a strip", "y", "vertical", [40, 0]],
+    ["a vertical wheel also scrolls a strip if nothing runs its way", "y", "none", [0, 40]],
+  ])("%s", (_, axis, scroll, expected) => {
+    const strip: NodeData = {
+      type: "Panel",
+      props: { width: 300, height: 100, scroll: "horizontal" },
+      children: [{ type: "Box", props: { width: 900, height: 100 } }],
+    };
+    const rest = { type: "Box", props: { y: 100, width: 300, height: 500 } };
+    const props = { width: 300, height: 200, scroll };
+    const page = show<Panel>({ type: "Panel", props, children: [strip, rest] });
+    pointer.wheel({ x: 50, y: 50 }, 40, axis);
+    const inner = page.children[0] as Panel;
+    expect([page.scrollBar.value, inner.scrollBar.value]).toEqual(expected);
+  });
+
   it("does not move a cell that was taken out of the list, and positions it again once it is back", () => {
     const list = makeList(3);
     const cell = stage.addChild(list.cells[1]).pos(400, 400);
@@ -276,6 +298,19 @@ describe("a form in a scene", () => {
     leave(scene);
     runFrames();
     expect([stage.getChildByName("dropdown"), input.hasFocus]).toEqual([undefined, false]);
+  });
+
+  it("a tap beside the open text field only closes it, and the next tap counts", () => {
+    const { scene, input } = openForm();
+    const clicked = vi.fn();
+    scene.size(720, 1280).on("click", undefined, clicked);
+    input.focus();
+    press(400, 900);
+    expect(input.hasFocus).toBe(true);
+    pointer.up({ x: 400, y: 900 });
+    expect([input.hasFocus, clicked.mock.calls.length]).toEqual([false, 0]);
+    tap(400, 900);
+    expect(clicked).toHaveBeenCalledOnce();
   });
 
   it("the text field keeps the focus when a window opens, unless that window blocks taps", () => {
@@ -380,6 +415,11 @@ describe("a node that can be picked up by a long press", () => {
       "lift move drop",
     ],
     [
+      "stays in its place while the thumb only rolls",
+      [wait, moveTo(60, 40), lift],
+      "lift drop click",
+    ],
+    [
       "is also clicked if it is released soon after being picked up",
       [wait, lift],
       "lift drop click",
@@ -414,6 +454,19 @@ describe("a node that can be picked up by a long press", () => {
   });
 });
 
+it("a hold lasts its full time from the press, even if the last frame was long ago", () => {
+  const lift = vi.fn();
+  const card = show({ type: "Box", props: { width: 100, height: 100 } });
+  card.on("press", undefined, (event: PointerEvent) => event.awaitHold({ ms: 200, lift }));
+  press(50, 50);
+  pointer.cancel();
+  pointer.down({ x: 50, y: 50 }, clock.uptime + 150);
+  runFor(220);
+  expect(lift).not.toHaveBeenCalled();
+  runFor(150);
+  expect(lift).toHaveBeenCalledOnce();
+});
+
 it("a slider that does not jump to a tap moves only by the distance dragged", () => {
   const props = { width: 400, height: 40, max: 40, value: 30, jumpsToTap: false };
   const slider = show<HSlider>({ type: "HSlider", props });
@@ -424,11 +477,13 @@ it("a slider that does not jump to a tap moves only by the distance dragged", ()
   expect(slider.value).toBe(25);
 });
 
-it("a slider can also be dragged by the half of its thumb that overhangs the track", () => {
+it("a slider can also be dragged by the half of its thumb that overhangs the track, beside a button", () => {
   const thumb: NodeData = { type: "Sprite", props: { name: "thumb", width: 48, height: 48 } };
   const props = { x: 100, width: 400, height: 48, max: 40 };
   const slider = show<HSlider>({ type: "HSlider", props, children: [thumb] });
-  pointer.down({ x: 85, y: 20 });
+  const minus = show({ type: "Button", props: { x: 20, width: 40, height: 48 } });
+  minus.on("click", undefined, () => slider.value--);
+  pointer.down({ x: 80, y: 20 });
   pointer.move({ x: 300, y: 20 });
   expect(slider.value).toBe(20);
 });

@@ -48,7 +48,7 @@ export class PointerEvent {
   time = 0;
   /** For "wheel": how far to scroll, in stage pixels. */
   delta = 0;
-  /** For "dragstart": the direction in which the pointer has moved furthest. */
+  /** For "dragstart" and "wheel": the direction of the greatest movement. */
   axis: Axis = "y";
   drag: Drag | undefined;
   hold: (Hold & { node: Sprite }) | undefined;

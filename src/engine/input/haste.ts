@@ -1,8 +1,7 @@
-import type { Point } from "../display/geometry";
+import { distance, type Point } from "../display/geometry";
 import { recent } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
-import { stage } from "../display/stage";
-import { hitTest, pathOf } from "./hitTest";
+import { controlIn, hitTest, pathOf } from "./hitTest";
 
 /** A tap counts only on something that has been visible for this long, in milliseconds. */
 const SIGHT_MS = 300;
@@ -59,12 +58,4 @@ function wasAway(then: number, wasThere: (then: number) => boolean): boolean {
  */
 export function isNews(subject: object, time: number): boolean {
   return recent.isRenewed(subject, time - SIGHT_MS);
-}
-
-function distance(one: Point, other: Point): number {
-  return Math.hypot(one.x - other.x, one.y - other.y);
-}
-
-function controlIn(path: readonly Sprite[]): Sprite | undefined {
-  return path.find((node) => node !== stage && node.hasListener("click"));
 }

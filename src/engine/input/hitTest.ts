@@ -17,8 +17,8 @@ type View = (node: Sprite) => Presence;
 export function hitTest(point: Point, view: View = (node) => node): Sprite {
   const exact = find(stage, point, false, view) ?? stage;
   const generous = find(stage, point, true, view) ?? stage;
-  const hitAnotherControl =
-    exact.hasListener("click") && !isLarge(exact) && !exact.contains(generous);
+  const control = controlIn(pathOf(exact));
+  const hitAnotherControl = control && !isLarge(control) && !control.contains(generous);
   return hitAnotherControl ? exact : generous;
 }
 
@@ -27,6 +27,11 @@ export function pathOf(target: Sprite): Sprite[] {
   const path = [];
   for (let node: Sprite | undefined = target; node; node = node.parent) path.push(node);
   return path;
+}
+
+/** The control that a tap on the path's first node is for: that node, or what it is a part of. */
+export function controlIn(path: readonly Sprite[]): Sprite | undefined {
+  return path.find((node) => node !== stage && node.hasListener("click"));
 }
 
 /** Whether the node is as large as a backdrop or a window, and so is no button. */

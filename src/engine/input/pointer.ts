@@ -1,5 +1,5 @@
 import { clock } from "../clock";
-import type { Point } from "../display/geometry";
+import { distance, type Point } from "../display/geometry";
 import { recent } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
 import { isOnStage, stage } from "../display/stage";
@@ -15,10 +15,16 @@ import { AT_REST, Trail } from "./Trail";
  * may roll by 8 page pixels, which are 18 stage pixels on the narrowest phone.
  */
 const DRAG_THRESHOLD = 20;
-/** A finger that picks something up and lets it go again within this time has only tapped. */
+/** A finger that goes this far is swiping, even if nothing beneath it scrolls. */
+const SWIPE_DISTANCE = 64;
+/**
+ * If a press has picked something up, or another finger has joined in, it is a tap only when the
+ * finger lifts within this time and where it came down.
+ */
 const SLOW_TAP_MS = 500;
 
 interface Press {
+  finger: number;
   start: Point;
   startedAt: number;
   /** The pressed node and its ancestors. */
@@ -26,9 +32,9 @@ interface Press {
   /** The start, in the pressed node's coordinates. */
   spot: Point;
   trail: Trail;
-  /** The press began on something that had only just appeared, so it may scroll but not click. */
-  isHasty: boolean;
   mayClick: boolean;
+  /** Whether only a short press is still a tap: see `SLOW_TAP_MS`. */
+  mustBeShort: boolean;
   button?: Sprite;
   /** The direction of the drag, once it has passed the threshold. */
   axis?: Axis;
@@ -39,41 +45,52 @@ interface Press {
 }
 
 /**
- * Turns the one pointer's stage positions into events on the nodes under it. `time` is when the
- * input happened, in terms of `clock.uptime`.
+ * Turns stage positions of the mouse and of fingers into events on the nodes under them. `time` is
+ * when the input happened, in terms of `clock.uptime`. Only the finger that came down last can move
+ * something; those before it can still tap.
  */
 class Pointer {
+  /** The press of the finger that came down last, until it lifts. */
   private press: Press | undefined;
+  /** The presses of all fingers on the screen. */
+  private readonly presses = new Map<number, Press>();
   private lastTap: Tap | undefined;
   private hovered: Sprite[] = [];
 
-  /** A second `down` without an `up` means that another finger takes over. */
-  down(point: Point, time = clock.uptime): void {
-    this.endFormerPress(time);
+  /** Ignored while another finger carries something. */
+  down(point: Point, time = clock.uptime, finger = 0): void {
+    const former = this.press;
+    if (former?.carry) return;
+    if (former) former.mustBeShort = true;
+    this.endPress();
     const path = this.track(point);
-    if (focusedInput() !== path[0]) focusedInput()?.unfocus();
-    const spot = path[0].globalToLocal(point);
+    const isTooSoon = isHasty(path, { point, time }, this.lastTap);
+    if (!isTooSoon) this.lastTap = { point, time };
+    const onlyEndsTyping = focusedInput() !== undefined && isLarge(path[0]);
     const trail = new Trail();
     trail.add(point, time);
     const press: Press = {
+      finger,
       start: point,
       startedAt: time,
       path,
-      spot,
+      spot: path[0].globalToLocal(point),
       trail,
-      isHasty: isHasty(path, { point, time }, this.lastTap),
-      mayClick: false,
+      mayClick: !isTooSoon && !onlyEndsTyping,
+      mustBeShort: former !== undefined && time - former.startedAt < SLOW_TAP_MS,
       button: buttonOf(path),
     };
     this.press = press;
-    if (!press.isHasty) this.lastTap = { point, time };
+    this.presses.set(finger, press);
     const { clickPrevented, hold } = bubble("press", path, point, { time });
-    Object.assign(press, { mayClick: !clickPrevented && !press.isHasty, hold });
-    if (hold) clock.once(hold.ms, this, this.onHeld);
+    if (clickPrevented) press.mayClick = false;
+    press.hold = hold;
+    if (hold) clock.once(hold.ms + time - clock.uptime, this, this.onHeld);
     this.showPress(path);
   }
 
-  move(point: Point, time = clock.uptime): void {
+  move(point: Point, time = clock.uptime, finger = 0): void {
+    if (!this.isFollowing(finger)) return;
     // While a drag scrolls or slides something, other nodes beneath the finger don't matter.
     const path = this.track(point, this.press?.drag && this.hovered);
     if (this.press) follow(this.press, point, time);
@@ -81,41 +98,46 @@ class Pointer {
     bubble("move", path, point);
   }
 
-  up(point: Point, time = clock.uptime): void {
-    const { press } = this;
-    const path = this.track(point);
-    const isTap = press && (press.mayClick || isSlowTap(press, point, time));
-    const isClick = isTap && endsOnItsNode(press, point);
-    this.endPress(press?.trail.velocityAt(time));
-    bubble("release", path, point);
-    initiative.player(() => press?.carry?.end(point));
+  up(point: Point, time = clock.uptime, finger = 0): void {
+    const isFollowed = this.isFollowing(finger);
+    const press = this.take(finger);
+    // A phone's page slides when its keyboard closes, so the field stays open until the finger lifts.
+    if (press && press.path[0] !== focusedInput()) focusedInput()?.unfocus();
+    const isClick = press && isTap(press, point, time) && endsOnItsNode(press, point);
+    if (isFollowed) {
+      const path = this.track(point);
+      this.endPress(press?.trail.velocityAt(time));
+      bubble("release", path, point);
+      initiative.player(() => press?.carry?.end(placeOf(press, point)));
+    }
     if (isClick) bubble("click", press.path, point);
   }
 
-  wheel(point: Point, delta: number): void {
-    bubble("wheel", pathOf(hitTest(point)), point, { delta });
+  /** Scrolls what runs along the axis. If nothing does, a vertical wheel scrolls sideways. */
+  wheel(point: Point, delta: number, axis: Axis): void {
+    if (this.press?.carry) return;
+    const path = pathOf(hitTest(point));
+    const { stopped } = bubble("wheel", path, point, { delta, axis });
+    if (!stopped && axis === "y") bubble("wheel", path, point, { delta, axis: "x" });
   }
 
   /** Ends the press without a click. */
-  cancel(): void {
-    const carry = this.press?.carry;
+  cancel(finger = this.press?.finger ?? 0): void {
+    const isFollowed = this.isFollowing(finger);
+    const press = this.take(finger);
+    if (!isFollowed) return;
     this.endPress();
-    carry?.end(undefined);
+    press?.carry?.end(undefined);
   }
 
   /** Call this when the mouse leaves the stage or the finger leaves the screen. */
-  leave(): void {
-    this.hover([], { x: stage.mouseX, y: stage.mouseY });
+  leave(finger = 0): void {
+    if (this.isFollowing(finger)) this.hover([], { x: stage.mouseX, y: stage.mouseY });
   }
 
   /** Whether a tap at the point would be ignored, as what lies there has only just changed. */
   isHastyAt(point: Point): boolean {
     return isHasty(pathOf(hitTest(point)), { point, time: clock.uptime }, this.lastTap);
-  }
-
-  /** Whether the finger has picked something up. Another finger must not take over then. */
-  get isCarrying(): boolean {
-    return this.press?.carry !== undefined;
   }
 
   /** Whether a click would land on a control, for the mouse cursor's shape. */
@@ -131,17 +153,20 @@ class Pointer {
 
   reset(): void {
     this.press = undefined;
+    this.presses.clear();
     this.lastTap = undefined;
     this.hovered = [];
   }
 
-  /** Ends the press when another finger takes over. Only a short press can still be a tap. */
-  private endFormerPress(time: number): void {
-    const { press } = this;
-    if (!press) return;
-    const point = { x: stage.mouseX, y: stage.mouseY };
-    if (time - press.startedAt < SLOW_TAP_MS && !press.carry) this.up(point, time);
-    else this.cancel();
+  /** Whether the finger came down last, or is a mouse that hovers while no finger is followed. */
+  private isFollowing(finger: number): boolean {
+    return this.presses.get(finger) === this.press;
+  }
+
+  private take(finger: number): Press | undefined {
+    const press = this.presses.get(finger);
+    this.presses.delete(finger);
+    return press;
   }
 
   private onHeld(): void {
@@ -153,11 +178,12 @@ class Pointer {
       return;
     }
     press.hold = undefined;
-    press.mayClick = false;
-    this.showPress(press.path);
-    const carry = initiative.player(() => hold.lift({ x: stage.mouseX, y: stage.mouseY }));
+    press.mustBeShort = true;
+    const point = placeOf(press, { x: stage.mouseX, y: stage.mouseY });
+    const carry = initiative.player(() => hold.lift(point));
     if (this.press === press) press.carry = carry;
     else carry.end(undefined);
+    this.showPress(press.path);
   }
 
   private track(point: Point, path = pathOf(hitTest(point))): Sprite[] {
@@ -177,8 +203,8 @@ class Pointer {
 
   private showPress(path: Sprite[]): void {
     if (!this.press?.button) return;
-    const { button, mayClick, axis } = this.press;
-    button.pressed = mayClick && (!axis || path.includes(button));
+    const { button, mayClick, axis, carry } = this.press;
+    button.pressed = mayClick && !carry && (!axis || path.includes(button));
   }
 
   private endPress(velocity = AT_REST): void {
@@ -199,10 +225,11 @@ function buttonOf(path: Sprite[]): Sprite | undefined {
 
 function follow(press: Press, point: Point, time: number): void {
   press.trail.add(point, time);
-  if (!press.drag && !press.carry) offerDrag(press, point);
+  if (distance(press.start, point) >= SWIPE_DISTANCE) press.mayClick = false;
+  if (!press.drag) offerDrag(press, point);
   const hasLeft = press.hold && press.axis && !liesIn(press.hold.node, point);
   if (press.drag || hasLeft) abandonHold(press);
-  (press.carry ?? press.drag)?.move(point);
+  if (press.axis) (press.carry ?? press.drag)?.move(point);
 }
 
 function abandonHold(press: Press): void {
@@ -211,11 +238,18 @@ function abandonHold(press: Press): void {
   hold?.abandon?.();
 }
 
-function isSlowTap(press: Press, point: Point, time: number): boolean {
-  const { isHasty, carry, start, startedAt } = press;
-  const distance = Math.hypot(point.x - start.x, point.y - start.y);
-  const isShort = time - startedAt < SLOW_TAP_MS && distance < DRAG_THRESHOLD;
-  return !isHasty && carry !== undefined && isShort;
+/** Where the finger counts as being: in its first place, while it only rolls. */
+function placeOf({ axis, start }: Press, point: Point): Point {
+  return axis ? point : start;
+}
+
+function isTap(
+  { mayClick, mustBeShort, start, startedAt }: Press,
+  end: Point,
+  time: number,
+): boolean {
+  const isShort = time - startedAt < SLOW_TAP_MS && distance(start, end) < DRAG_THRESHOLD;
+  return mayClick && (isShort || !mustBeShort);
 }
 
 /**
@@ -228,6 +262,7 @@ function offerDrag(press: Press, point: Point): void {
   const axis = dx > dy ? "x" : "y";
   if (Math.max(dx, dy) < DRAG_THRESHOLD || axis === press.axis) return;
   press.axis = axis;
+  if (press.carry) return;
   press.drag = bubble("dragstart", press.path, press.start, { axis }).drag;
   if (press.drag) press.mayClick = false;
 }
