@@ -133,6 +133,7 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
       session.send("Input.imeSetComposition", { text, selectionStart: 1, selectionEnd: 1 });
     await compose("lan qiu dui");
     expect(await page.locator("input").inputValue()).toBe("lan qiu dui");
+    expect(await read("input", "text")).not.toContain("lan");
     await compose("篮球队");
     await tapOn("button");
     expect(await takeClicks()).toEqual(["button"]);
@@ -303,5 +304,21 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
     await page.waitForFunction(() => !probe.isContextLost());
     await page.evaluate(() => probe.showManyBoxes());
     expect(await looksLike(picture)).toBe(true);
+  });
+
+  it("fits the game to its window, which a phone's keyboard only covers", async () => {
+    const sizeIn = async (width: number, height: number) => {
+      await page.setViewportSize({ width, height });
+      await waitFrames(page, 3);
+      const box = await page.locator("canvas").boundingBox();
+      return [box?.width, box?.height];
+    };
+    await openPage();
+    await sizeIn(360, 560);
+    await tapOn("input");
+    expect(await sizeIn(360, 300)).toEqual(setup === PHONE ? [315, 560] : [169, 300]);
+    await page.keyboard.press("Enter");
+    await sizeIn(844, 390);
+    expect(await sizeIn(390, 844)).toEqual([390, 844]);
   });
 });

@@ -50,6 +50,8 @@ export async function startDisplay(): Promise<Display> {
 
 /** A phone's window is filled; a wider one holds the stage in a centered portrait frame. */
 function fitFrame(frame: HTMLElement): WindowSize {
+  // A frame that is wider than a phone's new window would widen that window too.
+  Object.assign(frame.style, { left: "0", width: "0", height: "0" });
   const { innerWidth, innerHeight: clientHeight } = window;
   const isPhone = innerWidth <= clientHeight * WIDEST_PHONE;
   const clientWidth = isPhone
@@ -67,10 +69,14 @@ function fitFrame(frame: HTMLElement): WindowSize {
 }
 
 function listenToPage(frame: HTMLElement, editor: InputField): void {
+  let fittedWidth = window.innerWidth;
   window.addEventListener("resize", () => {
     // A phone's keyboard shortens the window; the stage stays as it is and the page scrolls.
-    const byKeyboard = editor.isOpen && window.innerWidth === frame.clientWidth;
-    if (!byKeyboard) stage.setWindowSize(fitFrame(frame));
+    const isShorter = window.innerWidth === fittedWidth && window.innerHeight <= frame.clientHeight;
+    const isPhone = window.matchMedia("(pointer: coarse)").matches;
+    if (isPhone && editor.isOpen && isShorter) return;
+    stage.setWindowSize(fitFrame(frame));
+    fittedWidth = window.innerWidth;
   });
   window.addEventListener("online", Retrier.hurryAll);
   window.addEventListener("focus", () => stage.emit("focus"));
