@@ -33,6 +33,7 @@ export abstract class UITypedCodeScene<L extends CodeLayout = CodeLayout> extend
 
   protected _DrawCode(): void {
     this._code = GetRandomNumber(CODE_LENGTH);
+    this.ui.textInput_code.isProposal = true;
     this.ui.rlb_content2.text = TR("Dismiss_player_tip", `[c][FF0000]${this._code}[-][/c]`);
   }
 

@@ -34,9 +34,10 @@ class UIFriendAddScene extends UIScene<Layout<"scene/friend_add">> {
     ui.txt_input.on("focus", this, this._UpdateTips);
     ui.txt_input.on("blur", this, this._UpdateTips);
     this.SetCloseFun(ui.btn_close, this, () => g_game.message.Send(EGameEvent.FriendAddClose));
-    UIScene.EasySetNormalClick(ui.btn_search, this, () =>
-      g_game.mgr_friend.SendSearchFriend(ui.txt_input.text),
-    );
+    UIScene.EasySetNormalClick(ui.btn_search, this, () => {
+      ui.txt_input.isProposal = true;
+      g_game.mgr_friend.SendSearchFriend(ui.txt_input.text);
+    });
     UIScene.EasySetNormalClick(ui.btn_recommand_refresh, this, this._RecommendOthers);
   }
 

@@ -12,8 +12,12 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
   private _accounts = new Map<string, string>();
 
   override OnInitialize(): void {
-    const { btn_ok, cmb_account } = this.ui;
+    const { btn_ok, cmb_account, elb_account, elb_password } = this.ui;
     UIScene.EasySetNormalClick(btn_ok, this, this._OnConfirm);
+    // A remembered password belongs to the account that it was filled in with.
+    UIScene.EasySetInput(elb_account, this, () => {
+      if (elb_password.isProposal) elb_password.text = "";
+    });
     cmb_account.on("pick", this, () => this._Fill(cmb_account.selectedLabel));
   }
 
@@ -65,9 +69,11 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
 
   private _Fill(name: string): void {
     if (!name) return;
-    this.ui.elb_account.text = name;
-    this.ui.elb_password.text = this._accounts.get(name) ?? "";
-    this.ui.lb_no_account.visible = false;
+    const { elb_account, elb_password, lb_no_account } = this.ui;
+    elb_account.text = name;
+    elb_password.text = this._accounts.get(name) ?? "";
+    elb_account.isProposal = elb_password.isProposal = true;
+    lb_no_account.visible = false;
   }
 
   private _OnConfirm(): void {

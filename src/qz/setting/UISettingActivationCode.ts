@@ -33,11 +33,15 @@ class UISettingActivationCodeScene extends UIScene<Layout<"scene/gamesetting_ent
   }
 
   private _Redeem(): void {
-    this.ui.rlb_desc2.text = "";
-    g_game.mgr_role_info.SendGetReward(this.ui.elb_code.text);
+    const { elb_code, rlb_desc2 } = this.ui;
+    rlb_desc2.text = "";
+    elb_code.isProposal = true;
+    g_game.mgr_role_info.SendGetReward(elb_code.text);
   }
 
+  /** Leaves the code as it is, so that the player can correct it. */
   private _ShowFailure(code: number): void {
+    this.ui.elb_code.isProposal = false;
     this.ui.rlb_desc2.text = g_game.tools.GetErrorDecByCode(code);
   }
 }

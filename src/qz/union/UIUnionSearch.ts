@@ -27,9 +27,10 @@ class UIUnionSearchScene extends UIScene<Layout<"scene/union_search">> {
     this._table = new UnionTable(list_panel);
     this.On(EGameEvent.UnionSearchRefresh, this._ShowResults);
     this.SetCloseFun(btn_close, this, () => g_game.message.Send(EGameEvent.UnionSearchClose));
-    UIScene.EasySetNormalClick(btn_search, this, () =>
-      g_game.mgr_union.SendSearchUnion(elb_name.text),
-    );
+    UIScene.EasySetNormalClick(btn_search, this, () => {
+      elb_name.isProposal = true;
+      g_game.mgr_union.SendSearchUnion(elb_name.text);
+    });
   }
 
   override OnOpen(): void {
