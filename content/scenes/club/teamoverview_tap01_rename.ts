@@ -31,7 +31,7 @@ const price = row(
 export default dialog(
   smallWindow({ title: "rlb_title", titleKey: "rename_title" }, [
     label("rlb_desc", { key: "rename_input_word", color: "#7B7C7D" }),
-    input("elb_name", { fontSize: 28 }),
+    input("elb_name", { fontSize: 28, confirmButton: "" }),
     label("rlb_tip", { color: "#FF1A3A", lines: 2 }),
     button("btn_ok", { width: 300, self: "center" }, [price]),
   ]),

@@ -31,7 +31,7 @@ export default dialog(
   smallWindow({ title: "rlb_title", close: false }, [
     image(undefined, { skin: "ui/guidance/banner.png", self: "center" }),
     message("rlb_desc1", { lines: 1 }),
-    input("elb_name", { align: "center", bold: true }),
+    input("elb_name", { align: "center", bold: true, confirmButton: "" }),
     message("rlb_error", { lines: 1, tone: "warning" }),
     row({ name: "box_flag", height: 72 }, [
       flag("img_flag", 56),
@@ -45,7 +45,7 @@ export default dialog(
         width: 216,
         key: "guide_invitation_code",
       }),
-      input("elb_code", { promptKey: "guide_invitation_prompt" }),
+      input("elb_code", { promptKey: "guide_invitation_prompt", confirmButton: "" }),
     ]),
     row({ gap: 4 }, [
       checkBox("btn_agree", { toggle: false, key: "guide_agree", width: 196 }),

@@ -19,7 +19,7 @@ export default overlay(
     [
       label("rlb_title", { key: "Login_account_hint", align: "center" }),
       input("elb_account", { promptKey: "Login_account", maxChars: 64 }),
-      input("elb_password", { promptKey: "Login_password", type: "password" }),
+      input("elb_password", { promptKey: "Login_password", type: "password", keepsBlanks: true }),
       stack({ height: 72 }, [
         dropDown("cmb_account", { at: { left: 0, right: 0 } }),
         label("lb_no_account", {

@@ -37,7 +37,7 @@ export default dialog(
           overflow: "hidden",
           at: { left: space.gap, right: space.gap, top: space.gap },
         }),
-        input("ip_announcement", { lines: 4, confirmButton: "btn_save" }),
+        input("ip_announcement", { lines: 4, confirmButton: "btn_save", keepsBlanks: true }),
       ]),
     ]),
     conversation("union_message_board_empty"),

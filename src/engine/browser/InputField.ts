@@ -51,13 +51,17 @@ export class InputField implements TextEditor {
   }
 
   private listen(element: HTMLElement & { value: string }, input: TextInput): void {
-    // Half-composed Chinese must not be filtered or cut, so it is taken only once it is complete.
     const take = () => {
-      if (this.composing || this.element !== element) return;
+      if (this.element !== element) return;
       input.enterText(element.value);
       this.update(input);
     };
-    element.addEventListener("input", take);
+    element.addEventListener("input", (event) => {
+      // Android's keyboards compose every word, and the game has to judge what the player sees. Only
+      // half-composed Chinese, which has blanks in it, is taken once it is complete.
+      const { data } = event as InputEvent;
+      if (!this.composing || !data?.includes(" ")) take();
+    });
     element.addEventListener("compositionstart", () => {
       this.composing = true;
     });

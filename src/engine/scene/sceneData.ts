@@ -116,6 +116,8 @@ export interface TextInputProps extends LabelProps {
   editable?: boolean;
   /** The name of the scene's button that Enter taps: "btn_ok" unless given, none when empty. */
   confirmButton?: string;
+  /** Whether blanks at the end of the text count, as in a message. Others are cut off. */
+  keepsBlanks?: boolean;
 }
 
 /**

@@ -45,6 +45,7 @@ export class TextInput extends Label {
   /** Whether the text is only a suggestion, which the player replaces as soon as he types. */
   isProposal = false;
   confirmButton = "btn_ok";
+  keepsBlanks = false;
 
   constructor() {
     super();
@@ -81,6 +82,9 @@ export class TextInput extends Label {
     focused = undefined;
     clock.clear(this, this.followNode);
     editor?.close();
+    // Phone keyboards put a blank behind each word that they suggest.
+    const text = this.keepsBlanks ? this.text : this.text.trimEnd();
+    if (text !== this.text) this.enterText(text);
     this.retypeset();
     this.emit("blur");
   }

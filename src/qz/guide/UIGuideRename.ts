@@ -125,7 +125,8 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
  * Checks the name that the player has typed. Unlike `nameObjection`, counts a Chinese character as
  * one instead of three, and accepts the present name.
  */
-function _CheckInput(name: string): { result: boolean; error: string } {
+function _CheckInput(typed: string): { result: boolean; error: string } {
+  const name = typed.trimEnd();
   const refuse = (error: string) => ({ result: false, error });
   if (name.length < g_game.GetParamVal(EParameter.NameMinLength))
     return refuse(TR("Name_Change_mingziweikong"));

@@ -1,7 +1,6 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
-import { EParameter } from "../../parameter_def";
 import type { Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { centerInRow } from "../common/layout";
@@ -43,7 +42,6 @@ class UIRenameScene extends UIScene<Layout<"scene/teamoverview_tap01_rename">> {
     const { elb_name, btn_ok, comfir_box, rlb_comfir, img_price, rlb_number } = this.ui;
     const { isFree, price } = this._renaming;
     elb_name.text = "";
-    elb_name.maxChars = g_game.GetParamVal(EParameter.NameMaxLength);
     btn_ok.label = isFree ? TR("common_button_confirm") : "";
     comfir_box.visible = !isFree;
     rlb_number.text = g_game.tools.FormatNumber(price);

@@ -20,7 +20,8 @@ export function typedCodeDialog(question: Children): SceneSource {
       input("textInput_code", {
         promptKey: "Dismiss_player_input_tip",
         align: "center",
-        confirmButton: "btn_confirm",
+        confirmButton: "",
+        keepsBlanks: true,
       }),
       button("btn_confirm", {
         key: "common_button_confirm",

@@ -51,7 +51,11 @@ export function conversation(empty: string): Piece {
 export function composer(): Piece {
   return column({ padding: [space.gap, space.margin], gap: 4 }, [
     row({}, [
-      input("txt_input", { promptKey: "friend_chat_prompt", confirmButton: "btn_send" }),
+      input("txt_input", {
+        promptKey: "friend_chat_prompt",
+        confirmButton: "btn_send",
+        keepsBlanks: true,
+      }),
       button("btn_send", { key: "friend_email_send", width: 136, height: 72 }),
     ]),
     label("lb_word_count", { role: "small", tone: "muted" }),

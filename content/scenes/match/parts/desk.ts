@@ -98,6 +98,7 @@ const liveControls = row({ name: "box_talk", padding: [0, 16], gap: 12 }, [
     promptKey: "live_comment_prompt",
     height: 64,
     confirmButton: "btn_send",
+    keepsBlanks: true,
   }),
   button("btn_send", { size: "medium", width: 112 }),
 ]);

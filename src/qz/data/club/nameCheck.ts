@@ -51,7 +51,8 @@ export function arenaRenaming(): Renaming {
 }
 
 /** The first reason why the name can't be used, as a text to show; undefined if there is none. */
-export function nameObjection(name: string, renaming: Renaming): string | undefined {
+export function nameObjection(typed: string, renaming: Renaming): string | undefined {
+  const name = typed.trimEnd();
   const { current, isFree, price, keys } = renaming;
   if (!isFree && g_game.mgr_currency.diamond < price) return TR(keys.tooDear, price);
   if (name.includes(" ")) return TR(keys.illegal);

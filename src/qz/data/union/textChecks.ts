@@ -6,7 +6,8 @@ import { GetParamVal } from "../../common/parameters";
 import { GetStrCharLength } from "../../tools/texts";
 
 /** Checks a union's name. An empty one passes, as the player hasn't typed anything yet. */
-export function CheckNameIsValid(text: string, isShortName: boolean): string | undefined {
+export function CheckNameIsValid(typed: string, isShortName: boolean): string | undefined {
+  const text = typed.trimEnd();
   if (text.includes(" ")) return TR("union_name_error_space");
   const limit = isShortName ? EParameter.UnionNicknameMaxLength : EParameter.UnionNameMaxLength;
   if (GetStrCharLength(text) <= GetParamVal(limit)) return checkWords(text);
