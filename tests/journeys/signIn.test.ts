@@ -4,6 +4,7 @@ import { Application } from "../../src/game/Application";
 import { EChannel, ELoginSdkType } from "../../src/game/GameEnum";
 import { md5Hex } from "../../src/net/digest";
 import { NetClientLoginYYBGame } from "../../src/net/NetClientLoginYYB";
+import { EnumCommandId } from "../../src/proto/msgCommandId";
 import type { Answer, NativeBridge } from "../../src/shell";
 import { env } from "../../src/utils/env";
 import { accountOf } from "../../standin/services/accounts";
@@ -443,13 +444,16 @@ describe("the sign-in with the game's own accounts", () => {
 
   it("stays with its own account, and spares the other's, if another tab founds a club meanwhile", async () => {
     const game = await startGame({ stopAt: "Login" });
-    const { stored } = game.backend;
     const { secrets } = game.host.page;
-    await confirmForm(game, old.username, oldPassword);
-    await game.until(() => stored.has("RarAradudER_zvuid"));
     const other = accountOf("43");
-    stored.set("RarAradudER_zvuid", other.userid).set("RarAradudER_account", other.username);
-    secrets.set(`RarAradudER_Account_${other.username}`, "generated");
+    game.standin.faults.decide = (command) => {
+      if (command !== EnumCommandId.C2S_USER_LOGIN) return undefined;
+      game.backend.stored.set("RarAradudER_account", other.username);
+      game.backend.stored.set("RarAradudER_zvuid", other.userid);
+      secrets.set(`RarAradudER_Account_${other.username}`, "generated");
+      return undefined;
+    };
+    await confirmForm(game, old.username, oldPassword);
     await game.reachState();
     expect(secrets.get(`RarAradudER_Account_${other.username}`)).toBe("generated");
 
