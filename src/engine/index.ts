@@ -10,7 +10,7 @@ export { Panel } from "./controls/Panel";
 export { ProgressBar } from "./controls/ProgressBar";
 export { ScrollBar } from "./controls/ScrollBar";
 export { FrameAnimation } from "./display/FrameAnimation";
-export { clamp, type Point } from "./display/geometry";
+export { clamp, distance, type Point } from "./display/geometry";
 export { recent } from "./display/recent";
 export { Box, Image, type Sector, Sprite } from "./display/Sprite";
 export * from "./display/stage";

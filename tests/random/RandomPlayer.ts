@@ -1,4 +1,12 @@
-import { clock, type Point, pointer, type Sprite, stage, TextInput } from "../../src/engine";
+import {
+  clock,
+  distance,
+  type Point,
+  pointer,
+  type Sprite,
+  stage,
+  TextInput,
+} from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import type { Random } from "../../standin/random";
 import { suits } from "../../standin/scenario";
@@ -43,6 +51,10 @@ const WINDOWS = [
 /** The operations of the shells that end the running client. */
 const ENDINGS = ["restart", "doReboot", "quit", "Exit"];
 const DRAG_MOVES = 4;
+/** Too far for a tap, but the finger may still be on the control where it began. */
+const FLICK = 80;
+/** A spot that no window covers. */
+const BESIDE: Point = { x: 2, y: 640 };
 /** Long enough to pick a card up, in the guide too. */
 const LONGEST_HOLD_MS = 1500;
 const GUIDE_PATIENCE_MS = seconds(10);
@@ -240,7 +252,11 @@ export class RandomPlayer {
   }
 
   private dragAway(from: Point, what: string): Promise<void> {
-    const to = { ...this.anywhere(), ...this.random.pick([{ x: from.x }, { y: from.y }, {}]) };
+    const flick = { x: from.x, y: from.y - FLICK };
+    const to = {
+      ...this.anywhere(),
+      ...this.random.pick([{ x: from.x }, { y: from.y }, {}, flick]),
+    };
     return this.drag(from, to, 0, what);
   }
 
@@ -261,16 +277,23 @@ export class RandomPlayer {
         from[axis] + ((to[axis] - from[axis]) * move) / DRAG_MOVES;
       pointer.move({ x: between("x"), y: between("y") });
     }
+    const fail = () => {
+      throw new Error(`A swipe pressed ${what}`);
+    };
+    if (distance(from, to) >= FLICK) stage.on("click", this, fail);
     lift(to);
+    stage.off("click", this, fail);
   }
 
   private async type(input: TextInput, { point, path }: Target): Promise<void> {
     await this.tapAt(point, path);
     if (!input.hasFocus) return;
-    const text = this.random.pick(TEXTS);
+    // Phone keyboards put a blank behind a word that they suggest.
+    const text = this.random.pick(TEXTS) + this.random.pick(["", " "]);
     this.note(`type "${[...text].slice(0, 20).join("")}"`);
     input.enterText(text);
     if (this.random.chance(0.3)) input.emit("enter");
+    else if (this.random.chance(0.3)) await this.tapAt(BESIDE, "beside the field");
   }
 
   private async wait(): Promise<void> {

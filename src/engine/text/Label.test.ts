@@ -17,6 +17,7 @@ it.each([
   ["a text at its own line breaks too", "ab cd\nef", ["ab cd", "ef"]],
   ["a word that is longer than a line", "abcdefghij", ["abcdef", "ghij"]],
   ["a word after its hyphen", "pick-up", ["pick-", "up"]],
+  ["a date without tearing it", "on 1-15", ["on", "1-15"]],
   [
     "Chinese between any characters, but not before a full stop",
     "一二三四五六。七",

@@ -44,9 +44,13 @@ const LONG_RUN = 200;
 const WIDE = "\\u2E80-\\u9FFF\\uF900-\\uFAFF\\uFF00-\\uFFEF";
 const CLOSING = "，。、；：！？）】》」』”’…%,.;:!?)";
 const OPENING = "（【《「『“‘";
-/** The pieces between which a line may break. Punctuation stays with the character beside it. */
+const LETTER = `[^ \\n${WIDE}-]`;
+/**
+ * The pieces between which a line may break. Punctuation stays with the character beside it, and a
+ * hyphen with the digit after it, as in a date.
+ */
 const WORD = new RegExp(
-  `\\n| +|[${OPENING}]*(?:[${WIDE}]|[^ \\n${WIDE}-]+-?|-[^ \\n${WIDE}-]*)[${CLOSING}]*`,
+  `\\n| +|[${OPENING}]*(?:[${WIDE}]|${LETTER}+(?:-\\d${LETTER}*)*-?|-${LETTER}*)[${CLOSING}]*`,
   "gu",
 );
 
