@@ -202,7 +202,7 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
         ["button", "label"],
       ],
       ["only the tapped control while another finger rests on the screen", 800, 0, ["label"]],
-      ["nothing when two fingers spread", 0, 20, []],
+      ["nothing in a pinch, even if one of the two fingers keeps still", 0, 20, []],
     ])("clicks %s", async (_, restMs, spread, expected) => {
       const session = await page.context().newCDPSession(page);
       const first = { id: 0, ...(await at("button")) };
@@ -220,7 +220,6 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
       await page.waitForTimeout(restMs);
       timestamp += restMs / 1000;
       await touch("touchStart", first, second);
-      first.y -= spread;
       second.y += spread;
       if (spread > 0) await touch("touchMove", first, second);
       await touch("touchEnd", first);

@@ -57,10 +57,11 @@ export class InputField implements TextEditor {
       this.update(input);
     };
     element.addEventListener("input", (event) => {
-      // Android's keyboards compose every word, and the game has to judge what the player sees. Only
-      // half-composed Chinese, which has blanks in it, is taken once it is complete.
+      // Android's keyboards compose every word, and the game has to judge what the player sees.
+      // Half-composed Chinese of several syllables has blanks in it, and is taken only once it is
+      // complete.
       const { data } = event as InputEvent;
-      if (!this.composing || !data?.includes(" ")) take();
+      if (!this.composing || !/\s/.test(data ?? "")) take();
     });
     element.addEventListener("compositionstart", () => {
       this.composing = true;

@@ -458,8 +458,6 @@ it("a hold lasts its full time from the press, even if the last frame was long a
   const lift = vi.fn();
   const card = show({ type: "Box", props: { width: 100, height: 100 } });
   card.on("press", undefined, (event: PointerEvent) => event.awaitHold({ ms: 200, lift }));
-  press(50, 50);
-  pointer.cancel();
   pointer.down({ x: 50, y: 50 }, clock.uptime + 150);
   runFor(220);
   expect(lift).not.toHaveBeenCalled();

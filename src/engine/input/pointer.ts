@@ -4,7 +4,7 @@ import { recent } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
 import { isOnStage, stage } from "../display/stage";
 import { initiative } from "../initiative";
-import { focusedInput } from "../text/TextInput";
+import { focusedInput, type TextInput } from "../text/TextInput";
 import { isHasty, type Tap } from "./haste";
 import { hitTest, isLarge, liesIn, pathOf } from "./hitTest";
 import { type Axis, type Carry, type Drag, PointerEvent } from "./PointerEvent";
@@ -35,6 +35,8 @@ interface Press {
   mayClick: boolean;
   /** Whether only a short press is still a tap: see `SLOW_TAP_MS`. */
   mustBeShort: boolean;
+  /** The open text field, if the press is beside it. */
+  field?: TextInput;
   button?: Sprite;
   /** The direction of the drag, once it has passed the threshold. */
   axis?: Axis;
@@ -66,7 +68,7 @@ class Pointer {
     const path = this.track(point);
     const isTooSoon = isHasty(path, { point, time }, this.lastTap);
     if (!isTooSoon) this.lastTap = { point, time };
-    const onlyEndsTyping = focusedInput() !== undefined && isLarge(path[0]);
+    const field = focusedInput() === path[0] ? undefined : focusedInput();
     const trail = new Trail();
     trail.add(point, time);
     const press: Press = {
@@ -76,8 +78,10 @@ class Pointer {
       path,
       spot: path[0].globalToLocal(point),
       trail,
-      mayClick: !isTooSoon && !onlyEndsTyping,
+      // A tap beside the window puts the keyboard away, and must not close the window too.
+      mayClick: !isTooSoon && !(field && isLarge(path[0])),
       mustBeShort: former !== undefined && time - former.startedAt < SLOW_TAP_MS,
+      field,
       button: buttonOf(path),
     };
     this.press = press;
@@ -90,6 +94,8 @@ class Pointer {
   }
 
   move(point: Point, time = clock.uptime, finger = 0): void {
+    const moved = this.presses.get(finger);
+    if (moved?.mustBeShort && distance(moved.start, point) >= DRAG_THRESHOLD) this.endTaps();
     if (!this.isFollowing(finger)) return;
     // While a drag scrolls or slides something, other nodes beneath the finger don't matter.
     const path = this.track(point, this.press?.drag && this.hovered);
@@ -102,7 +108,7 @@ class Pointer {
     const isFollowed = this.isFollowing(finger);
     const press = this.take(finger);
     // A phone's page slides when its keyboard closes, so the field stays open until the finger lifts.
-    if (press && press.path[0] !== focusedInput()) focusedInput()?.unfocus();
+    press?.field?.unfocus();
     const isClick = press && isTap(press, point, time) && endsOnItsNode(press, point);
     if (isFollowed) {
       const path = this.track(point);
@@ -167,6 +173,11 @@ class Pointer {
     const press = this.presses.get(finger);
     this.presses.delete(finger);
     return press;
+  }
+
+  /** Fingers that overlap tap only if all keep still: in a pinch, often just one of them moves. */
+  private endTaps(): void {
+    for (const press of this.presses.values()) if (press.mustBeShort) press.mayClick = false;
   }
 
   private onHeld(): void {
@@ -238,7 +249,7 @@ function abandonHold(press: Press): void {
   hold?.abandon?.();
 }
 
-/** Where the finger counts as being: in its first place, while it only rolls. */
+/** The finger's place, or the start of the press while the finger only rolls. */
 function placeOf({ axis, start }: Press, point: Point): Point {
   return axis ? point : start;
 }

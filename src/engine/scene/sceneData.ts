@@ -116,7 +116,7 @@ export interface TextInputProps extends LabelProps {
   editable?: boolean;
   /** The name of the scene's button that Enter taps: "btn_ok" unless given, none when empty. */
   confirmButton?: string;
-  /** Whether blanks at the end of the text count, as in a message. Others are cut off. */
+  /** Keeps blanks at the end of the text, as in a message. Other fields cut them off. */
   keepsBlanks?: boolean;
 }
 

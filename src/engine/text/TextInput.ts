@@ -42,7 +42,7 @@ export class TextInput extends Label {
   maxChars = 0;
   restrict = "";
   editable = true;
-  /** Whether the text is only a suggestion, which the player replaces as soon as he types. */
+  /** Whether opening the field selects its text, so that typing replaces it. */
   isProposal = false;
   confirmButton = "btn_ok";
   keepsBlanks = false;

@@ -14,9 +14,9 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
   override OnInitialize(): void {
     const { btn_ok, cmb_account, elb_account, elb_password } = this.ui;
     UIScene.EasySetNormalClick(btn_ok, this, this._OnConfirm);
-    // A remembered password belongs to the account that it was filled in with.
+    // A remembered password is of no use for the account that the player now types.
     UIScene.EasySetInput(elb_account, this, () => {
-      if (elb_password.isProposal) elb_password.text = "";
+      if ([...this._accounts.values()].includes(elb_password.text)) elb_password.text = "";
     });
     cmb_account.on("pick", this, () => this._Fill(cmb_account.selectedLabel));
   }
@@ -86,6 +86,8 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
       Application.MessageBoxOk("", TR("Login_password_needed", literal(account)));
       return;
     }
+    // Behind its dots, a refused password can't be corrected, only replaced.
+    this.ui.elb_password.isProposal = true;
     client.TryNext({ account, password });
     g_game.state.Get(EGameState.Login)?.StartLogin();
     this.visible = false;
