@@ -42,7 +42,12 @@ export class NetClientCommon {
 
   /** Empty when nothing is stored. */
   GetItem(name: string): string {
-    return ownItems().get(name) ?? this.context.storage.GetRawItem(STORAGE_KEY_PREFIX + name) ?? "";
+    return this.FindItem(name) ?? "";
+  }
+
+  /** Undefined when nothing has ever been stored. */
+  FindItem(name: string): string | undefined {
+    return ownItems().get(name) ?? this.context.storage.GetRawItem(STORAGE_KEY_PREFIX + name);
   }
 
   SetItem(name: string, text: string): void {

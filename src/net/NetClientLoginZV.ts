@@ -36,7 +36,7 @@ export class RarAradudER extends NetClientSdk {
 
   /** The account's name. After a reinstallation, only the phone's credential store knows it. */
   get account(): string {
-    return this.zv_sdk.GetItem("account") || this._KeptAccount();
+    return this.zv_sdk.FindItem("account") ?? this._KeptAccount();
   }
 
   set account(name: string) {
@@ -75,7 +75,7 @@ export class RarAradudER extends NetClientSdk {
    * after a reinstallation.
    */
   NeedsPassword(): boolean {
-    const isConfirmed = this.zv_sdk.GetItem("account") !== "";
+    const isConfirmed = this.zv_sdk.FindItem("account") !== undefined;
     return this.account !== "" && (!isConfirmed || !this.password || this._isRefused);
   }
 
@@ -166,7 +166,7 @@ export class RarAradudER extends NetClientSdk {
         this._login.ReportStep("Login_process5");
         this._isRefused = state.code > EServiceCode.Success;
         if (state.code === EServiceCode.UnknownAccount && username === this.account)
-          this._Use({ account: "", password: "" });
+          this.account = "";
         loginHandler.CallLoginHandlerFailed();
       },
     );

@@ -30,8 +30,7 @@ function committed(transaction: IDBTransaction): Promise<void> {
 
 /**
  * Opens the database of secrets and gets the key that encrypts them. The key cannot be exported, so
- * only this browser profile can read the secrets. Call this for each use: Safari closes databases
- * while the page is in the background.
+ * only this browser profile can read the secrets.
  */
 async function openVault(): Promise<{ database: IDBDatabase; key: CryptoKey }> {
   const newKey = await crypto.subtle.generateKey({ name: CIPHER, length: 256 }, false, [
@@ -52,16 +51,20 @@ async function openVault(): Promise<{ database: IDBDatabase; key: CryptoKey }> {
 /** Secrets encrypted in the page's database. Undefined where there is no database or no cipher. */
 export function createBrowserVault(): CredentialVault | undefined {
   if (!unlessRefused(() => globalThis.indexedDB) || !globalThis.crypto?.subtle) return undefined;
+  let opened: ReturnType<typeof openVault> | undefined;
   /** Writes wait for each other, so that the last value given is the one that stays. */
   let writing: Promise<unknown> = Promise.resolve();
 
+  function open() {
+    opened ??= openVault();
+    return opened;
+  }
+
   async function readAll(): Promise<[string, string][]> {
-    const { database, key } = await openVault();
+    const { database, key } = await open();
     const all = database.transaction(SECRETS).objectStore(SECRETS).getAll();
-    const sealed = await resultOf<Sealed[]>(all);
-    database.close();
     const entries = await Promise.allSettled(
-      sealed.map(async ({ name, iv, data }): Promise<[string, string]> => {
+      (await resultOf<Sealed[]>(all)).map(async ({ name, iv, data }): Promise<[string, string]> => {
         const plain = await crypto.subtle.decrypt({ name: CIPHER, iv }, key, data);
         return [name, new TextDecoder().decode(plain)];
       }),
@@ -70,14 +73,13 @@ export function createBrowserVault(): CredentialVault | undefined {
   }
 
   async function write(name: string, text: string): Promise<void> {
-    const { database, key } = await openVault();
+    const { database, key } = await open();
     const iv = crypto.getRandomValues(new Uint8Array(IV_BYTES));
     const plain = new TextEncoder().encode(text);
     const data = await crypto.subtle.encrypt({ name: CIPHER, iv }, key, plain);
     const transaction = database.transaction(SECRETS, "readwrite");
     transaction.objectStore(SECRETS).put({ name, iv, data } satisfies Sealed);
     await committed(transaction);
-    database.close();
   }
 
   return {
@@ -87,8 +89,11 @@ export function createBrowserVault(): CredentialVault | undefined {
     save(name, text, done) {
       const saved = writing
         .then(() => write(name, text))
-        // Safari may abort the first attempt when the page goes to the background.
-        .catch(() => write(name, text))
+        .catch(() => {
+          // Safari closes the database while the page is in the background.
+          opened = undefined;
+          return write(name, text);
+        })
         .then(
           () => true,
           () => false,

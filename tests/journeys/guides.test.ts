@@ -155,7 +155,7 @@ describe("a feature's guide", () => {
     expect(game.openScreens()).toContain("UITeamPlayers");
   });
 
-  it("ends after the player has pressed the card that he should drag 20 times, however long", async () => {
+  it("ends after 20 presses on the card that the player should drag, however long they are", async () => {
     const game = await startBefore(Guide.TeamRoster);
     await game.tap(OPEN_ROSTER);
     await followGuide(game, () => presentStep() === "TeamRoster 1");

@@ -538,7 +538,7 @@ describe("the sign-in with the game's own accounts", () => {
   it.each([
     ["opens his old club", undefined, true],
     ["founds a new one if he empties the name", "", false],
-  ])("asks a player who has reinstalled the app once, and %s", async (_, account, isOld) => {
+  ])("asks only once after the app was reinstalled, and %s", async (_, account, isOld) => {
     const bridge = { ...new Keychain().inNativeShell, GameCenter_login: undefined };
     const host = nativeShell({ system: "ios", bridge, appStrings: { skip_zv_login_ui: "1" } });
     const game = await startGame({ host });

@@ -293,7 +293,7 @@ export class RandomPlayer {
     this.note(`type "${[...text].slice(0, 20).join("")}"`);
     input.enterText(text);
     if (this.random.chance(0.3)) input.emit("enter");
-    else if (this.random.chance(0.3)) await this.tapAt(BESIDE, "beside the field");
+    if (this.random.chance(0.2)) await this.tapAt(BESIDE, "beside the field");
   }
 
   private async wait(): Promise<void> {

@@ -24,8 +24,8 @@ export class LoginAccountStore {
 
   LoadAllAccount(): Map<string, string> {
     const list = this._storage.GetRawItem(LIST_KEY) ?? "";
-    const listed = list.split(SEPARATOR).filter(Boolean).map(unescapeName);
-    const names = [...listed, ...this._credentials.NamesAfter(PASSWORD_KEY)];
+    const listed = list.split(SEPARATOR).map(unescapeName);
+    const names = [...listed, ...this._credentials.NamesAfter(PASSWORD_KEY)].filter(Boolean);
     return new Map(names.map((name) => [name, this._credentials.Get(PASSWORD_KEY + name)]));
   }
 

@@ -248,7 +248,9 @@ export abstract class QNetTransport extends NetManager {
       const error = sent.Error();
       this._OnGameHttpRespWrap(current, error ? { error } : readReply(command, sent.Data()));
     };
-    const timeoutAfterSleep = current.isPlayers ? SETTINGS.timeout : WAKING_TIMEOUT_MS;
+    // The game pays for a won player by itself. Like the player's payments, this keeps its full time.
+    const isPatient = current.isPlayers || command === EnumCommandId.GetGuidancePlayer;
+    const timeoutAfterSleep = isPatient ? SETTINGS.timeout : WAKING_TIMEOUT_MS;
     try {
       request.Sign = signatureOf(request);
       if (!this._http) throw new Error("There is no game server before the game login");
