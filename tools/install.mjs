@@ -2,8 +2,8 @@
 import { spawnSync } from "node:child_process";
 import { existsSync, lstatSync, readFileSync } from "node:fs";
 
-// With any other version, npm leaves out the native parts of the build tools. They are still missing
-// once Node is updated.
+// With a version of Node that lacks this feature, npm leaves out the native parts of the build tools.
+// They are still missing once Node is updated.
 if (!process.features.require_module) {
   const needed = "Node 22.12 or later, or Node 20 from 20.19";
   console.error(`Hardwood Club needs ${needed}. This is ${process.version}.`);

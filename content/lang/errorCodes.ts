@@ -69,7 +69,10 @@ export default texts({
   error_code_2707: ["No rookie has the potential you selected.", "没有符合所选潜力的新秀。"],
   error_code_2801: ["He is no longer for sale.", "该球员已不在售。"],
   error_code_2802: ["You can't bid for your own player.", "不能竞拍自己的球员。"],
-  error_code_2803: ["The price is already that high.", "价格已经达到这个数额。"],
+  error_code_2803: [
+    "Someone has already bid, or your amount isn't above the price.",
+    "已有人出价，或你的出价未高于当前价格。",
+  ],
   error_code_2804: ["You don't have enough gold for this bid.", "金币不足，无法出价。"],
   error_code_2805: ["This auction has ended.", "竞拍已结束。"],
   error_code_2806: [

@@ -15,8 +15,8 @@ import type { Club, MailFields, Match, World } from "../world/types";
 import { gateOf } from "./tickets";
 
 /**
- * The home club's share of the ticket income, in percent. The visitors get the rest. All other
- * matches are on neutral ground or free.
+ * The home club's share of the ticket income by type of match, in percent. The visitors get the
+ * rest. Matches of other types are on neutral ground or free.
  */
 const HOME_SHARES = new Map([
   [EMatchType.LEAGUE, PERCENT],

@@ -50,7 +50,7 @@ export const clubHistory: Feature = {
     [Command.JoinHallOfFame]: ({ PlayerId }, at) => {
       const legend = legendOf(at, PlayerId);
       if (!isCandidate(at, legend)) refuse(NOT_OWN_PLAYER);
-      legend.inductedIn = at.world.pastSeason.index;
+      legend.inductedIn = legend.seasons[1];
       return { PlayerID: PlayerId };
     },
 

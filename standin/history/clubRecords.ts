@@ -79,8 +79,10 @@ export function playerRecords(servants: readonly Servant[]): MessageInit<PlayerH
 /** The club's deals with other clubs: those in the players' pasts, and those made since. */
 export function transfersOf(at: ClubMoment) {
   const { world, club } = at;
-  const old = world.clubs.flatMap((owner) =>
-    owner.players.flatMap((player) =>
+  const released = transferLog(at).filter(({ toId }) => !toId);
+  const old = world.clubs.flatMap((owner) => {
+    const gone = released.flatMap((it) => (it.fromId === owner.id ? it.player : []));
+    return [...owner.players, ...gone].flatMap((player) =>
       careerOf({ ...at, club: owner }, player)
         .moves.filter(({ seasonIndex }) => seasonIndex < world.season.index)
         .map(({ from, to, ...move }) => ({
@@ -89,8 +91,8 @@ export function transfersOf(at: ClubMoment) {
           toId: to.id,
           player,
         })),
-    ),
-  );
+    );
+  });
   return [...old, ...transferLog(at)].flatMap(({ fromId, toId, ...move }, index) => {
     const otherId = toId === club.id ? fromId : fromId === club.id && toId;
     if (!otherId || move.seasonIndex <= world.season.index - SEASONS_LOGGED) return [];

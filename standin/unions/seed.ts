@@ -62,15 +62,15 @@ export function seedUnions(at: Moment): void {
  * applied.
  */
 export function handOverUnion(at: ClubMoment): void {
-  const union = unions(at).find(
-    ({ rule, members }) =>
-      rule === Rule.LeagueLevel && !members.some(({ clubId }) => isOwned(at.world, clubId)),
+  const free = unions(at).filter(
+    ({ members }) => !members.some(({ clubId }) => isOwned(at.world, clubId)),
   );
+  const union = free.find(({ rule }) => rule === Rule.LeagueLevel) ?? free[0];
   if (!union || unionOf(at, at.club.id)) return;
   union.members[0].position = EUnionPosition.Deputy;
   admit(at, union, at.club.id, EUnionPosition.Leader);
-  const free = at.world.clubs.filter(({ id }) => !unionOf(at, id));
-  union.applicantIds = free.slice(-FIRST_APPLICANTS).map(({ id }) => id);
+  const applicants = at.world.clubs.filter(({ id }) => !unionOf(at, id));
+  union.applicantIds = applicants.slice(-FIRST_APPLICANTS).map(({ id }) => id);
 }
 
 /** Adds clubs, as the unions need more than the competitions do. */

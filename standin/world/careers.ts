@@ -6,7 +6,7 @@ import { type Random, randomFor } from "../random";
 import { alumni } from "../season/alumni";
 import { seasonRecords } from "../season/archive";
 import { honoursOf } from "../season/honours";
-import { isFinished, linesOf, type PlayedMatch, sideOf, TIP_OFF } from "./matches";
+import { isFinished, linesOf, matchesOf, type PlayedMatch, sideOf, TIP_OFF } from "./matches";
 import { type ClubMoment, clubOf } from "./state";
 import { transferLog } from "./transferLog";
 import type { Club, Player, Season, World } from "./types";
@@ -175,7 +175,8 @@ function movesOf(at: ClubMoment, player: Player, first: number, random: Random) 
   for (let index = joinedIn; index > first; index -= random.int(2, SEASONS_PER_CLUB + 1)) {
     // The league's records name everybody who has played there since the season before the last.
     const origins = otherClubs(world, to).filter(
-      ({ inLeague }) => !inLeague || index < world.pastSeason.index,
+      ({ id }) =>
+        index < world.pastSeason.index || matchesOf(world, id, world.pastSeason).length === 0,
     );
     const isRecorded = recorded && index === world.pastSeason.index;
     const from = isRecorded ? clubOf(world, recorded.clubId) : random.pick(origins);

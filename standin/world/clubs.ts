@@ -5,6 +5,7 @@ import { allRows } from "../../content/tables/lib/allRows";
 import type { Feature } from "../feature";
 import { ON_COURT } from "../match/types";
 import { randomFor } from "../random";
+import { identityOf } from "./identity";
 import { USUAL_MORALE } from "./morale";
 import { createSquad } from "./players";
 import { clubOf, leagueClubs, type Moment, newId } from "./state";
@@ -61,6 +62,8 @@ export function clubOfUser(at: Moment, userId: string, features: readonly Featur
   if (scenario.supporter) club.supporterUntil = at.now + SEASON;
   for (const feature of features) feature.seedClub?.({ ...at, club });
   club.country = countryByUser?.[userId] ?? club.country;
+  // Another user may have looked at the club before.
+  identityOf({ ...at, club }).nextCountry = club.country;
   return club;
 }
 

@@ -66,7 +66,7 @@ export function publishContent(folder: string): Promise<void> {
 export async function buildContent(): Promise<void> {
   const stamp = fingerprint();
   if (isCurrent(stamp)) return;
-  if (!existsSync(STAMP_FILE))
+  if (!existsSync(join(CONTENT_DIR, VERSION_FILE)))
     console.log("Building the game. Only the first time takes this long...");
   rmSync(STAMP_FILE, { force: true });
   await publishContent(CONTENT_DIR);
