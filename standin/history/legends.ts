@@ -71,7 +71,9 @@ export function servants(at: ClubMoment) {
     const games = counted.flatMap((season) => season.games).filter(isHere);
     return { player, legend, seasons: counted.filter(isHere), games };
   };
-  const gone = transferLog(at).flatMap((it) => (it.fromId === at.club.id ? it.player : []));
+  const gone = transferLog(at)
+    .filter((it) => it.fromId === at.club.id && !it.isOutsider)
+    .map((it) => it.player);
   const players = new Map([...gone, ...at.club.players].map((player) => [player.id, player]));
   return [
     ...legendsOf(at).map((legend) => served(legend.player, legendCareer(at, legend), legend)),

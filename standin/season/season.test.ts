@@ -5,6 +5,7 @@ import { createStandin } from "..";
 import { playerRecords } from "../history/clubRecords";
 import { servants } from "../history/legends";
 import { CUP, LEAGUE, NATIONAL_CUP, PLAY_OFFS, trophiesOf } from "../history/trophies";
+import { playerLots } from "../market/stock";
 import { careerOf } from "../world/careers";
 import { findPlayer } from "../world/players";
 import { leagueClubs } from "../world/state";
@@ -83,14 +84,18 @@ it("the league's past awards are in their winners' own records, and in nobody el
   }
 });
 
-it("a transfer changes neither club's records of its players", () => {
+it("a transfer changes no club's records of its players", () => {
   const at = createStandin({ seed: 1, now: () => NOW }).enter("7");
   const { club, world } = at;
   const rival = world.clubs[1];
-  const records = () => [club, rival].map((it) => playerRecords(servants({ ...at, club: it })));
+  const seller = world.clubs[world.clubs.length - 1];
+  const records = () =>
+    [club, rival, seller].map((it) => playerRecords(servants({ ...at, club: it })));
   const before = records();
   movePlayer(at, { player: club.players[0], from: club, to: rival });
   movePlayer(at, { player: rival.players[0], from: rival, to: club });
   movePlayer(at, { player: club.players[0], from: club });
+  const outsiders = playerLots(at).flatMap((lot) => lot.outsider ?? []);
+  for (const player of outsiders) movePlayer(at, { player, from: seller, to: club });
   expect(records()).toEqual(before);
 });

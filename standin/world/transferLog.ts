@@ -9,6 +9,8 @@ export interface LoggedTransfer {
   /** As he was then. Later, the world may no longer have him. */
   player: Player;
   fromId?: string;
+  /** Whether the club only sold him, and he never played for it. */
+  isOutsider: boolean;
   toId?: string;
   price: number;
   /** When he had joined the club that he left. */

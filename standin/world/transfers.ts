@@ -34,6 +34,7 @@ export function movePlayer(at: Moment, deal: Deal): void {
     seasonIndex: at.world.season.index,
     player: structuredClone(player),
     fromId: from?.id,
+    isOutsider: !from?.players.includes(player),
     toId: to?.id,
     price,
     since: player.joinedAt,
