@@ -22,8 +22,8 @@ export function patience(ms: number, onEnd: () => void, afterSleep?: number) {
     if (frame <= LONGEST_FRAME_MS) waited += frame;
     else if (afterSleep === undefined) renew();
     else {
-      // Part of this frame may be sleep, so it counts for no longer than the one before.
-      waited += Math.min(lastFrame, LONGEST_FRAME_MS);
+      // A frame that is suddenly far longer than the one before was mostly sleep, and doesn't count.
+      if (frame < 2 * lastFrame) waited += Math.min(lastFrame, LONGEST_FRAME_MS);
       if (frame > afterSleep) waited = Math.max(waited, ms - afterSleep);
     }
     lastFrame = frame;
