@@ -190,7 +190,8 @@ export class Standin {
     const countryByUser = { ...last.countryByUser };
     for (const [userId, clubId] of Object.entries(last.clubIdByUser)) {
       const club = clubOf(last, clubId);
-      countryByUser[userId] = identityOf({ world: last, now, club }).nextCountry;
+      const { hasChangedCountry, nextCountry } = identityOf({ world: last, now, club });
+      if (hasChangedCountry) countryByUser[userId] = nextCountry;
     }
     const world = this.newWorld({ ...scenario, day: 1 }, lead, start);
     return { ...world, isSequel: true, countryByUser };

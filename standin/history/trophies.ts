@@ -26,7 +26,8 @@ const SMALLEST_FIELD = 4;
 export function trophiesOf(at: ClubMoment) {
   const { world, club } = at;
   const established = world.clubs.filter((it) => it.established);
-  const compatriots = established.filter((it) => it.country === club.country);
+  const formerCountry = (it: Club) => it.formerCountry ?? it.country;
+  const compatriots = established.filter((it) => formerCountry(it) === formerCountry(club));
 
   return seasonsOf(at).flatMap(({ index: SeasonIndex, matches, clubId, place }) => {
     const drawn = (kinds: Trophy[], field: Club[]) => {
@@ -44,7 +45,8 @@ export function trophiesOf(at: ClubMoment) {
         ? cupsSoFar(at)
         : [drawn(CUP, established), drawn(NATIONAL_CUP, compatriots)]),
     ];
-    const where = { LeagueLevel: levelInSeason(at, SeasonIndex), Country: club.country };
+    const Country = SeasonIndex === world.season.index ? club.country : formerCountry(club);
+    const where = { LeagueLevel: levelInSeason(at, SeasonIndex), Country };
     return won.flatMap((Type) => (Type ? { Type, SeasonIndex, ...where } : []));
   });
 }

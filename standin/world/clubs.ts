@@ -61,6 +61,7 @@ export function clubOfUser(at: Moment, userId: string, features: readonly Featur
   clubIdByUser[userId] = club.id;
   if (scenario.supporter) club.supporterUntil = at.now + SEASON;
   for (const feature of features) feature.seedClub?.({ ...at, club });
+  club.formerCountry = club.country;
   club.country = countryByUser?.[userId] ?? club.country;
   // Another user may have looked at the club before.
   identityOf({ ...at, club }).nextCountry = club.country;

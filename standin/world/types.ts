@@ -47,6 +47,8 @@ export interface Club {
   court: number;
   arenaName: string;
   country: number;
+  /** A user's club: the country of its past seasons. He may have chosen another for this one. */
+  formerCountry?: number;
   leagueLevel: number;
   isGoldLeague?: boolean;
   /** Whether the club has no manager, and so no rank, history or friends. */

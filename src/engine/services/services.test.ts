@@ -237,7 +237,10 @@ describe("http", () => {
 
   it.each<[string, (second: number) => void]>([
     ["after many short sleeps", () => [runFor(1000), pass(3000)]],
-    ["after long sleeps between slow frames", (second) => [pass(1001), second % 10 === 0 && pass(60_000)]],
+    [
+      "after long sleeps between slow frames",
+      (second) => [pass(1001), second % 10 === 0 && pass(60_000)],
+    ],
   ])(
     "times out in the background, but not early %s, if the timeout goes on after a sleep",
     (_, spend) => {
