@@ -454,14 +454,17 @@ describe("a node that can be picked up by a long press", () => {
   });
 });
 
-it("a hold lasts its full time from the press, even if the last frame was long ago", () => {
+it.each([
+  ["comes long after the last frame", 150],
+  ["is reported late", -150],
+])("a hold lasts its full time if the press %s", (_, sinceFrame) => {
   const lift = vi.fn();
   const card = show({ type: "Box", props: { width: 100, height: 100 } });
   card.on("press", undefined, (event: PointerEvent) => event.awaitHold({ ms: 200, lift }));
-  pointer.down({ x: 50, y: 50 }, clock.uptime + 150);
-  runFor(220);
+  pointer.down({ x: 50, y: 50 }, clock.uptime + sinceFrame);
+  runFor(180);
   expect(lift).not.toHaveBeenCalled();
-  runFor(150);
+  runFor(200);
   expect(lift).toHaveBeenCalledOnce();
 });
 

@@ -89,7 +89,9 @@ class Pointer {
     const { clickPrevented, hold } = bubble("press", path, point, { time });
     if (clickPrevented) press.mayClick = false;
     press.hold = hold;
-    if (hold) clock.once(hold.ms + time - clock.uptime, this, this.onHeld);
+    // On a slow phone, the press may come long after the last frame. If it is reported late, so are
+    // the finger's moves, and the hold must not end before they arrive.
+    if (hold) clock.once(hold.ms + Math.max(0, time - clock.uptime), this, this.onHeld);
     this.showPress(path);
   }
 
