@@ -51,6 +51,11 @@ export class Game {
     }
   }
 
+  /** Whether a guide leads the player from screen to screen. */
+  IsGuideRunning(): boolean {
+    return false;
+  }
+
   /** Called once per initialisation, when every manager is ready. */
   OnInitializeCompleted(): void {}
 

@@ -166,6 +166,10 @@ export class QGame extends Game {
     super.Initialize();
   }
 
+  override IsGuideRunning(): boolean {
+    return this.mgr_guide.guideExecute !== undefined;
+  }
+
   override OnInitializeCompleted(): void {
     // Counts the start-up as the player's own action, since he waits for it to finish.
     initiative.player(() => afterVersionGate(() => this.state.Enter(EGameState.Launch)));

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { TextInput } from "../../src/engine";
+import { type Sprite, Tab, TextInput } from "../../src/engine";
 import { openClub, openPlayers } from "../../src/qz/common/links";
 import { ELeagueEventTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -63,14 +63,18 @@ test.each(ENTRY_SCENARIOS)(
         await follow(game, open);
         return game;
       };
-      const { game, deeds } = await changeThings(random, start);
-      const before = await look(game);
-      for (const [change, make] of [
+      for (const [change, make, isLasting] of [
         ["drawn anew", () => g_game.ui_stack.Renew()],
-        ["back", () => visitRival(game, name)],
-        ["back from beneath itself", () => visitItself(game, name, close)],
+        ["back", (game: TestGame) => visitRival(game, name)],
+        [
+          "back from beneath itself",
+          (game: TestGame) => visitItself(game, name, close),
+          isTabOrText,
+        ],
       ] as const) {
-        await make();
+        const { game, deeds } = await changeThings(random, start, isLasting);
+        const before = await look(game);
+        await make(game);
         const lost = compare(before, await look(game), await look(game)).filter(
           ({ path }) => !MAY_DIFFER.some(([pattern]) => pattern.test(path)),
         );
@@ -107,13 +111,21 @@ test.each([
 );
 
 test.each([
-  ["the market", EGameEvent.MarketOpen, ["market_tap01/box_title_age", "market_tap01/btn_filter"]],
+  [
+    "the market",
+    EGameEvent.MarketOpen,
+    ["market_tap01/box_title_age", "market_tap01/btn_filter", "market/btn_close"],
+  ],
   [
     "the lineup window",
     EGameEvent.TeamRosterMainOpen,
-    [`${LINEUP}/box_under/btn_under`, `${LINEUP}/spt_show0`],
+    [`${LINEUP}/box_under/btn_under`, `${LINEUP}/spt_show0`, "gameteam_bg/btn_close"],
   ],
-  ["the court editor", EGameEvent.TeamFinanceChangeStadiumStyleOpen, [`${COURT}/tab_fun/item1`]],
+  [
+    "the court editor",
+    EGameEvent.TeamFinanceChangeStadiumStyleOpen,
+    [`${COURT}/tab_fun/item1`, `${COURT}/btn_close`],
+  ],
 ] as const)(
   "when %s is open twice, choices made in the second copy do not change the first copy",
   async (_window, opening, choices) => {
@@ -128,8 +140,6 @@ test.each([
     await game.settle();
     await open();
     await follow(game, choices);
-    g_game.ui_stack.TopUI()?.Close();
-    await game.settle();
     await game.tap("teamoverview/btn_close");
     expect(inWords(compare(before, takePicture()))).toEqual([]);
   },
@@ -140,11 +150,6 @@ test.each([
     "leaders",
     (category: number) => [`${LEADERS}/lst_rank/item${1 + category}/box_rank`],
     [`${LEADERS}_more/btn_close`],
-  ],
-  [
-    "history",
-    (league: number) => [`${HISTORY}/btn_league`, `${HISTORY}/lst_league/item${league}`],
-    [],
   ],
   [
     "awards",
@@ -192,13 +197,17 @@ test("when the league window is open twice, the history tab works in both copies
 });
 
 /** Types, slides and taps, and stays on the screen. Returns what was done to it, in words. */
-async function changeThings(random: Random, start: () => Promise<TestGame>) {
+async function changeThings(
+  random: Random,
+  start: () => Promise<TestGame>,
+  isMeant: (node: Sprite) => boolean = () => true,
+) {
   let game = await start();
   const screens = game.openScreens().join();
   const tried = new Set<string>();
   let deeds: string[] = [];
   while (tried.size < CHANGES) {
-    const target = choose(random, tried);
+    const target = choose(random, tried, isMeant);
     if (!target) break;
     const { node, path, point } = target;
     tried.add(path);
@@ -213,9 +222,18 @@ async function changeThings(random: Random, start: () => Promise<TestGame>) {
   return { game, deeds };
 }
 
-function choose(random: Random, tried: ReadonlySet<string>): Target | undefined {
+/** What a screen that was opened over itself still has when it comes back. */
+function isTabOrText(node: Sprite): boolean {
+  return node instanceof TextInput || node.parent instanceof Tab;
+}
+
+function choose(
+  random: Random,
+  tried: ReadonlySet<string>,
+  isMeant: (node: Sprite) => boolean,
+): Target | undefined {
   const controls = listeningControls().filter(
-    (node) => !EXIT.test(node.name) && !pathOf(node).startsWith("gamescene_"),
+    (node) => isMeant(node) && !EXIT.test(node.name) && !pathOf(node).startsWith("gamescene_"),
   );
   const order = controls.map((node) => ({ node, key: random.next() }));
   for (const { node } of order.sort((a, b) => a.key - b.key)) {

@@ -1,7 +1,7 @@
 // A guide never traps the player, whatever fails on the screens that it leads to.
 import { describe, expect, it, vi } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
-import { clock, loader } from "../../src/engine";
+import { loader } from "../../src/engine";
 import { EnumCommandId } from "../../src/proto/msgCommandId";
 import { EQuest } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -9,7 +9,7 @@ import { START_PACK } from "../../src/startup/wayHome";
 import type { Fault } from "../../standin";
 import { SERVER_FAILURE } from "../../standin/feature";
 import { arenaOf } from "../../standin/world/identity";
-import { days, g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { days, g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import { pointIn } from "../harness/controls";
 import { isHome, walk } from "../random/goHome";
 import { isShutIn } from "../random/obeyGuide";
@@ -18,7 +18,7 @@ import { venture } from "../random/venture";
 import { walkerIn } from "../random/Walker";
 import { followGuide } from "../support/followGuide";
 import { loseLine } from "../support/loseLine";
-import { isIntroduced, litControls, nextTap, presentStep } from "../support/pupil";
+import { isIntroduced, litControls, presentStep } from "../support/pupil";
 import { OPEN_ROSTER } from "../support/roster";
 import type { Step } from "../support/screenEntry";
 
@@ -228,50 +228,20 @@ describe("the introduction", () => {
     return game;
   }
 
-  it("doesn't trap the player while the next window cannot load", async () => {
-    const game = await goWithoutFiles("WelcomeTraining 0");
-    await game.tap(`${HOME}/box_training`);
-    await game.wait(seconds(25));
-    expect(isShutIn(game)).toBe(false);
-    game.backend.line = undefined;
-    await follow(game, lesson);
-  });
-
   it.each([
-    [
-      "highlights the market button again if the market cannot load",
-      "WelcomeTransferMarket 0",
-      ["btn_market"],
-    ],
-    [
-      "doesn't ask the player to pay for a challenge again if the challenge's window cannot load",
-      "WelcomeLeague 5",
-      [],
-    ],
-  ])("%s", async (_, step, lit) => {
+    ["the market", "WelcomeTransferMarket 0", "UIMarketMain"],
+    ["his players' gains", "WelcomeTraining 0", "UITrainingResult"],
+    ["the match that the player has paid for", "WelcomeLeague 5", undefined],
+  ])("leaves the player free until %s has loaded", async (_, step, window) => {
     const game = await goWithoutFiles(step);
-    expect([presentStep() === step, litControls().map(({ name }) => name)]).toEqual([false, lit]);
+    expect([presentStep() === step, litControls(), isShutIn(game)]).toEqual([false, [], false]);
+    if (window) {
+      expect(g_game.ui_stack.depth).toBe(0);
+      expect(game.tips()).toContain(TR("problem_window_late"));
+    }
     game.backend.line = undefined;
     await game.wait(seconds(20));
-    await follow(game, lesson);
-  });
-
-  it("moves on to the next lesson if a window never loads", async () => {
-    const game = await lesson.start();
-    const file = "scene/market.json";
-    loader.clear(file);
-    game.backend.failDownloads(file);
-    await followGuide(game, () => presentStep() === "WelcomeTransferMarket 0");
-    const start = clock.now();
-    while (!presentStep()?.startsWith("WelcomeTraining")) {
-      const lit = nextTap();
-      if (lit) await game.tapAt(lit);
-      await game.wait(seconds(0.4));
-      expect(clock.now() - start).toBeLessThan(minutes(3));
-    }
-    expect(game.tips()).toContain(TR("problem_window_late"));
-    game.backend.failDownloads(file, 0);
-    await game.wait(seconds(20));
+    if (window) expect(game.openScreens()).toContain(window);
     await follow(game, lesson);
   });
 

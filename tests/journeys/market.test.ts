@@ -293,18 +293,19 @@ describe("the market for buyers", () => {
     },
   );
 
-  it("remembers the amount chosen for a bid while another player's details cover the auction", async () => {
+  it("bids the amount shown after another player's details have covered the auction", async () => {
     const game = await openMarket();
-    await openLot(game);
+    const { lot } = await openLot(game);
     await game.tap(`${CONTRACT}/btn_add`);
-    const raised = game.text(`${CONTRACT}/lb_add_num`);
     const rival = roster.nextOpponentId();
     openClub(rival);
     await game.settle();
     openPlayers(rival, [game.standin.at(rival).club.players[0].id]);
     await game.settle();
     await follow(game, [`${HEADER}/btn_close`, "teamoverview/btn_close"]);
-    expect(game.text(`${CONTRACT}/lb_add_num`)).toBe(raised);
+    const offer = game.text(`${CONTRACT}/lb_add_num`);
+    await game.tap(`${CONTRACT}/btn_bid`);
+    expect(ConvertUnit(lot.price)).toBe(offer);
   });
 
   it("bids only the price that the player saw when he decided", async () => {

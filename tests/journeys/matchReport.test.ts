@@ -5,6 +5,7 @@ import {
   S2CFinishChapterBattleResp,
   VideoMatchResult,
 } from "../../src/proto/msgprotoclass_qz";
+import { openClub } from "../../src/qz/common/links";
 import type { NewStarInfo } from "../../src/qz/data/chapters/MgrChapter";
 import { EBoxScoreType, EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -15,6 +16,7 @@ import { knownMatch } from "../../standin/world/lookups";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, startGame, type TestGame } from "../harness";
 import { crampedTexts } from "../support/crampedTexts";
+import { nextOpponentId } from "../support/roster";
 
 const OWN_BLUE = "#035CFF";
 
@@ -206,7 +208,7 @@ describe("the match report", () => {
     expect(game.openScreens()).toContain("UITeamPlayers");
   });
 
-  it("announces the reward of a challenge only once, even if the player watches the replay", async () => {
+  it("announces the reward of a challenge only once, even if the player watches the replay or opens another report over it", async () => {
     const game = await startGame();
     const announced: NewStarInfo[] = [];
     g_game.message.On(EGameEvent.ChallengeResultShowTip, announced, (it) => announced.push(it));
@@ -214,7 +216,13 @@ describe("the match report", () => {
     await game.tap("challenge_tips4/btn_view");
     expect(game.openScreens()).not.toContain("UIChallengeResult");
     await game.tap("game_match/btn_close");
+    expect(game.openScreens()).toContain("UIChallengeResult");
 
+    openClub(nextOpponentId());
+    await game.settle();
+    await open(game, ownResult(game, "awayId"));
+    await game.tap("challenge_tips_bg/btn_close");
+    await game.tap("teamoverview/btn_close");
     expect(game.openScreens()).toContain("UIChallengeResult");
     expect(announced).toHaveLength(1);
   });

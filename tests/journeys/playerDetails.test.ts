@@ -15,7 +15,9 @@ import {
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { linesOf } from "../../standin/world/matches";
 import type { ClubMoment } from "../../standin/world/state";
-import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
+import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { expectBox } from "../support/expectBox";
+import { loseLine } from "../support/loseLine";
 import {
   ABILITY,
   CONTRACT,
@@ -345,6 +347,19 @@ describe("the ability tab of a player's window", () => {
 });
 
 describe("the contract tab of a player's window", () => {
+  it("asks nothing late if the question about a dismissal could not be loaded", async () => {
+    const game = await startGame();
+    await openSquad(game, 0, EPlayerTab.Contract);
+    loseLine(game, minutes(1));
+    await game.tap(`${CONTRACT}/lst_operate/#1/btn_operate`);
+    await game.wait(seconds(20));
+    await expectBox(game, TR("Network_disconnected_Tips1"));
+    await slide(game, -500);
+    await game.wait(minutes(3));
+    expect([shownName(game), game.box()]).toEqual([ownPlayer(1).playerName, undefined]);
+    expect(game.openScreens()).toEqual(["UITeamPlayers", "UIMain"]);
+  });
+
   const sale = (ending: number) => `player_details_contract_sell_description${ending}`;
 
   it.each<[string, (at: ClubMoment) => unknown, string, string]>([

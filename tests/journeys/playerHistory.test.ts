@@ -2,6 +2,7 @@ import { describe, expect, it } from "vitest";
 import { List } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { ProtoPlayer } from "../../src/proto/msgprotoclass_qz";
+import { openClub, openPlayers } from "../../src/qz/common/links";
 import { CPlayerData } from "../../src/qz/data/players/CPlayerData";
 import { EBoxScoreType, EPlayerTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -16,6 +17,7 @@ import {
   TALENT,
   VETERAN,
 } from "../support/playerWindow";
+import { nextOpponentId } from "../support/roster";
 
 const TURN_MS = 250;
 
@@ -87,13 +89,23 @@ describe("the history tab of a player's window", () => {
     );
   });
 
-  it("keeps the chosen view after swiping to the next player, and forgets it when the window is closed", async () => {
+  it("keeps the chosen view after a swipe and after a visit to another player, and forgets it when the window is closed", async () => {
     const game = await startGame();
     await openSquad(game, VETERAN, EPlayerTab.History);
     await chooseView(game, "Player_history_switch_overview");
     await game.drag(`${HEADER}/lb_pay`, { x: -500 });
     await game.wait(TURN_MS);
-    expect(game.text(`${HISTORY}/plst_career`)).toContain(ownPlayer(VETERAN + 1).playerName);
+    const { playerName } = ownPlayer(VETERAN + 1);
+    expect(game.text(`${HISTORY}/plst_career`)).toContain(playerName);
+
+    const rival = nextOpponentId();
+    openClub(rival);
+    await game.settle();
+    openPlayers(rival, [game.standin.at(rival).club.players[0].id]);
+    await game.settle();
+    await game.tap(`${HEADER}/btn_close`);
+    await game.tap("teamoverview/btn_close");
+    expect(game.text(`${HISTORY}/plst_career`)).toContain(playerName);
 
     await game.tap(`${HISTORY}/btn_now`);
     await game.tap(`${HISTORY}/plst_career`);

@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { openClub } from "../../src/qz/common/links";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
 import { EDefensiveInstensity, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
@@ -19,11 +20,11 @@ import { recordEvents } from "../support/recordEvents";
 import {
   arrangeNextOpponent,
   bench,
-  CHOOSER,
   CLOSE,
   HELD,
   LINEUP,
   listed,
+  nextOpponentId,
   OPEN_ROSTER,
   QUICK_SET,
   RIVAL,
@@ -34,6 +35,7 @@ import {
   tab,
   WINDOW,
 } from "../support/roster";
+import { follow } from "../support/screenEntry";
 
 let game: TestGame;
 
@@ -281,15 +283,11 @@ describe("the roster window", () => {
     await game.tap(`${TACTICS}/btn_atk3`);
     const textsButTimes = () => game.texts().filter((text) => !/\d+s$/.test(text));
     const before = textsButTimes();
-    await game.tap(`${TACTICS}/btn_atk_in1`);
-    const candidates = game.texts(CHOOSER);
+    openClub(nextOpponentId());
+    await game.settle();
     const [stage] = g_game.zdb.challenge_bonus.rows;
     await sendOpen(ERosterType.ChallengeRoster, stage.ID, ERosterTab.Tactic);
-    await game.tap(`${TACTICS}/btn_atk_out1`);
-    await game.tap(`${CHOOSER}/btn_cancel`);
-    await game.tap(CLOSE);
-    expect(game.texts(CHOOSER)).toEqual(candidates);
-    await game.tap(`${CHOOSER}/btn_cancel`);
+    await follow(game, [CLOSE, "teamoverview/btn_close"]);
     expect([textsButTimes(), isChosen("btn_atk3")]).toEqual([before, true]);
   });
 

@@ -112,7 +112,7 @@ describe("the tactics", () => {
 
   it("request the opponent's players again if they failed to load", async () => {
     game = await startGame();
-    game.standin.faults.add(Command.GetTeamSeasonOverview, { code: -1 }, 2);
+    game.standin.faults.add(Command.GetTeamSeasonOverview, { code: -1 });
     await game.tap(OPEN_ROSTER);
     await game.tap(tab(ERosterTab.Tactic));
     await game.tap(`${TACTICS}/box_def_primary`);

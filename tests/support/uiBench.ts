@@ -79,10 +79,11 @@ export function startUiBench({ host = plainWeb(), window, scene }: BenchOptions 
   }
 
   /** Registers a screen with one scene of its own name, or with the scenes named. */
-  function addScreen(name: string, { scenes = [name], stacked = true } = {}) {
+  function addScreen(name: string, { scenes = [name], stacked = true, mustOpen = false } = {}) {
     class Screen extends UIController<unknown[]> {
       readonly name = name;
       override readonly use_stack = stacked;
+      override readonly must_open = mustOpen;
       parts: LoggingScene[] = [];
 
       Initialize(): void {

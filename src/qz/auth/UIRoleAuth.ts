@@ -3,23 +3,18 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 
-/** Asks for the player's legal name and identity number. Only a successful check closes it. */
+/**
+ * Asks for the player's legal name and identity number. Only a successful check closes it, and he
+ * can't avoid it by going offline while it loads.
+ */
 export class UIRoleAuth extends UIController {
   readonly name = "UIRoleAuth";
+  override readonly must_open = true;
 
   Initialize(): void {
     this.AddSceneEx("scene/messagebox_id.scene", UIRoleAuthScene);
     this.On(EGameEvent.RoleAuthOpen, this.Open, true);
     this.On(EGameEvent.RoleAuthClose, this.Close);
-  }
-
-  /**
-   * Preloads the window, so that a failed load is retried until it succeeds. Otherwise the player
-   * could avoid the check by going offline.
-   */
-  override Open(): void {
-    this.Preload(() => {});
-    super.Open();
   }
 }
 

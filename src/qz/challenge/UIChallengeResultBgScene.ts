@@ -24,6 +24,8 @@ interface Period extends Record<Side, number> {
 
 /** The report's window, with the score by periods and the tabs. */
 export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_tips_bg">> {
+  /** What a won stage has brought, until it has been shown. */
+  reward?: NewStarInfo;
   private _periods!: PeriodColumns<Period>;
   /** Where the names begin and end beside the jerseys. */
   private _name_x = 0;
@@ -38,15 +40,22 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     this.ui.tab_page.selectHandler = () => this._AnnounceTab();
   }
 
-  /** Shows the reward of a chapter battle, but not again when the player returns to the report. */
-  override OnOpen(result: VideoMatchResult, reward?: NewStarInfo): void {
+  override OnOpen(result: VideoMatchResult): void {
     this._Fill(result);
-    if (!this._open_from_stack) showReward(reward);
+    if (!this._open_from_stack) this.ShowReward();
   }
 
-  override OnReOpen(result: VideoMatchResult, reward?: NewStarInfo): void {
+  override OnReOpen(result: VideoMatchResult): void {
     this._Fill(result);
-    showReward(reward);
+    this.ShowReward();
+  }
+
+  /** Shows the reward or, if there is none, closes one that an earlier report left open. */
+  ShowReward(): void {
+    const { reward } = this;
+    this.reward = undefined;
+    if (reward) g_game.message.Send(EGameEvent.ChallengeResultShowTip, reward);
+    else g_game.message.Send(EGameEvent.ChallengeResultHideTip);
   }
 
   private _Fill(result: VideoMatchResult): void {
@@ -105,12 +114,6 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     this.ui.tab_page.selectedIndex = SUMMARY_TAB;
     g_game.message.Send(EGameEvent.ChallengeResultClose);
   }
-}
-
-/** Shows the report's reward or, if there is none, closes one that an earlier report left open. */
-function showReward(reward: NewStarInfo | undefined): void {
-  if (reward) g_game.message.Send(EGameEvent.ChallengeResultShowTip, reward);
-  else g_game.message.Send(EGameEvent.ChallengeResultHideTip);
 }
 
 /** Writes the player's own club in blue, and fades a club that did not win. */

@@ -67,7 +67,7 @@ export class UIChallengeResultSummaryScene extends UIScene<Layout<"scene/challen
     this.ListUpdateCallback(this.ui.lst_details, this._DrawKind);
   }
 
-  override OnOpen(result: VideoMatchResult, _chapterResult: unknown, canView: boolean): void {
+  override OnOpen(result: VideoMatchResult, canView: boolean): void {
     const { ui } = this;
     const ownSide = sideOf(result, g_game.mgr_role_info.role_id);
     const report = result.TicketsSaleReportArray.at(0);
@@ -82,8 +82,8 @@ export class UIChallengeResultSummaryScene extends UIScene<Layout<"scene/challen
     );
   }
 
-  override OnReOpen(result: VideoMatchResult, chapterResult: unknown, canView: boolean): void {
-    this.OnOpen(result, chapterResult, canView);
+  override OnReOpen(result: VideoMatchResult, canView: boolean): void {
+    this.OnOpen(result, canView);
   }
 
   private _ShowTactics(result: VideoMatchResult, tookPart: boolean): void {

@@ -20,6 +20,7 @@ const LARGE_STARS = { lit: "ui/challenge/icon_star.png", dark: "ui/challenge/ico
 export class UIChallengeResultTip extends UIController<[reply: S2CFinishChapterBattleResp]> {
   readonly name = "UIChallengeResultTip";
   override readonly use_stack = false;
+  override readonly must_open = true;
 
   Initialize(): void {
     this.AddSceneEx("scene/challenge_tips2.scene", UIChallengeResultTipScene).isShowEffect = false;
@@ -27,8 +28,8 @@ export class UIChallengeResultTip extends UIController<[reply: S2CFinishChapterB
     this.On(EGameEvent.ChallengeResultHideTip, this.Close);
   }
 
-  protected override _GetEnd() {
-    return () => g_game.message.Send(EGameEvent.ChallengeResultHideTip);
+  protected override Skip(): void {
+    g_game.message.Send(EGameEvent.ChallengeResultHideTip);
   }
 
   private _OnOpen({ msg, old_star }: NewStarInfo): void {

@@ -1,6 +1,6 @@
 import type { Tab } from "../../engine";
 import { g_game } from "../../game/globals";
-import { EUISceneState, type UIScene } from "../../game/manager/UIManager";
+import type { UIScene } from "../../game/manager/UIManager";
 
 export { selectQuietly } from "../../engine";
 
@@ -12,22 +12,13 @@ export function onTabChosen(tabs: Tab, choose: (index: number) => void): void {
   };
 }
 
-type Page = Pick<UIScene, "visible" | "state"> & {
-  /** Called when the player returns to the page, so that it can request missing data again. */
-  OnLook?(): void;
-};
-
 /**
  * Shows the page of one tab and hides the others. `pages` is a list in the order of the tabs, or a
  * map by tab.
  */
 export function showOnlyPage(
-  pages: { entries(): Iterable<[tab: number, page: Page]> },
+  pages: { entries(): Iterable<[tab: number, page: Pick<UIScene, "visible">]> },
   shown: number,
 ): void {
-  for (const [tab, page] of pages.entries()) {
-    const isLookedAtAgain = tab === shown && !page.visible && page.state === EUISceneState.Opened;
-    page.visible = tab === shown;
-    if (isLookedAtAgain) page.OnLook?.();
-  }
+  for (const [tab, page] of pages.entries()) page.visible = tab === shown;
 }

@@ -48,7 +48,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
    * closes if he has blocked the club.
    */
   override OnOpen({ role }: CContactMsgBox): void {
-    if (this._open_from_stack && g_game.mgr_friend.CheckInBlackList(role.id)) {
+    if (g_game.mgr_friend.CheckInBlackList(role.id)) {
       this._Leave();
       return;
     }

@@ -8,6 +8,7 @@ import { EGameEvent } from "../QGameEvent";
 export abstract class GuideOverlay<Shown> extends UIController<[Shown]> {
   override readonly use_stack = false;
   override readonly use_array = false;
+  override readonly must_open = true;
 
   protected _Adopt(scene: UIScene): void {
     scene.isShowEffect = false;

@@ -6,6 +6,7 @@ import { EGameEvent } from "../QGameEvent";
 /** Tells a player on the host platform how to find the game again. */
 export class UIGuideKOLP extends UIController {
   readonly name = "UIGuideKOLP";
+  override readonly must_open = true;
 
   Initialize(): void {
     this.AddSceneEx("scene/guidance_kolp.scene", UIGuideKOLPScene);
@@ -13,8 +14,8 @@ export class UIGuideKOLP extends UIController {
     this.On(EGameEvent.GuideKOLPEnd, this.Close);
   }
 
-  protected override _GetEnd() {
-    return () => g_game.message.Send(EGameEvent.GuideKOLPEnd);
+  protected override Skip(): void {
+    g_game.message.Send(EGameEvent.GuideKOLPEnd);
   }
 }
 

@@ -18,6 +18,7 @@ const AGREEMENT_TIP = { max_w: 500, leading: 10 };
  */
 export class UIGuideRename extends UIController {
   readonly name = "UIGuideRename";
+  override readonly must_open = true;
 
   Initialize(): void {
     this.AddSceneEx("scene/guidance_rename.scene", UIGuideRenameScene);
@@ -26,8 +27,8 @@ export class UIGuideRename extends UIController {
     this.On(EGameEvent.GuideInfoStepFinished, this.Close);
   }
 
-  protected override _GetEnd() {
-    return () => g_game.message.Send(EGameEvent.GuideReNmaeClose);
+  protected override Skip(): void {
+    g_game.message.Send(EGameEvent.GuideReNmaeClose);
   }
 }
 

@@ -23,8 +23,8 @@ export class UIGuideTalk extends GuideOverlay<readonly TalkPage[]> {
     this.On(EGameEvent.GuideMaskOpen, (controls) => scene.KeepClearOf(controls));
   }
 
-  protected override _GetEnd() {
-    return endTalk;
+  protected override Skip(): void {
+    endTalk();
   }
 }
 

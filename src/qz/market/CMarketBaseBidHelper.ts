@@ -1,7 +1,7 @@
 import { clamp, recent, type Sprite } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
-import { ScreenPart, UIScene } from "../../game/manager/UIManager";
+import { UIScene } from "../../game/manager/UIManager";
 import { confirmWageCap } from "../data/finance/wageWarning";
 import type { AnyMarket } from "../data/market/AuctionMarket";
 import { EMarketError } from "../data/market/EMarketError";
@@ -26,7 +26,7 @@ const LOOP_MS = 1000;
 const POLL = { pause: 5, closingPause: 2, closingTime: 90 };
 
 /** Bids on one player or coach. It keeps the auction up to date while its timer runs. */
-export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends ScreenPart {
+export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
   protected abstract readonly mgr_market: AnyMarket;
   protected abstract readonly _refresh_evt: BidRefreshEvent;
   protected abstract readonly _close_evt: PlainEvent;
@@ -43,7 +43,6 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> extends 
   private readonly _bid_button: Sprite;
 
   constructor(ui: BidPanelControls) {
-    super();
     this._view = new BidPanelView(ui);
     this._bid_button = ui.btn_bid;
     const bind = (button: Sprite, act: (player: Subject) => void) =>

@@ -1,6 +1,6 @@
 import type { List } from "../../engine";
 import { g_game, TR } from "../../game/globals";
-import { ScreenPart, UIScene } from "../../game/manager/UIManager";
+import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
 import { ETransferMarketSortType } from "../QGameEnum";
@@ -26,7 +26,7 @@ const SLOW_MS = 60_000;
 export abstract class CMarketNormalHelper<
   Controls extends PageControls,
   Entry extends CMarketPlayerInfo,
-> extends ScreenPart {
+> {
   abstract readonly filter_helper: CMarketPlayerPosFilter;
   protected readonly sort_helper: CMarketSortHeadMgr;
   protected arr_player: Entry[] = [];
@@ -36,7 +36,6 @@ export abstract class CMarketNormalHelper<
     protected readonly ui: Controls,
     refreshEvent: PlainEvent,
   ) {
-    super();
     this.sort_helper = new CMarketSortHeadMgr(refreshEvent);
     UIScene.EasySetNormalClick(ui.btn_filter, this, () =>
       this.filter_helper.ChangeFilterState(true),

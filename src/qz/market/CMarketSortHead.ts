@@ -2,7 +2,7 @@ import type { Label, Sprite } from "../../engine";
 import type { GameEventArgs } from "../../game/GameBaseEvent";
 import { g_game, TR } from "../../game/globals";
 import type { GameEventId } from "../../game/manager/EventManager";
-import { ScreenPart, UIScene } from "../../game/manager/UIManager";
+import { UIScene } from "../../game/manager/UIManager";
 
 /** An event that can be sent without arguments. */
 export type PlainEvent = {
@@ -14,7 +14,7 @@ type HeadBox = Sprite & { img_bg: Sprite; img_arrow: Sprite; lb: Label };
 const HALF_TURN = 180;
 
 /** The heading of one sortable column. Its arrow is turned while the order is descending. */
-export class CMarketSortHead extends ScreenPart {
+export class CMarketSortHead {
   private _is_turned = false;
 
   /** With `reverse`, the column starts in descending order. */
@@ -23,7 +23,6 @@ export class CMarketSortHead extends ScreenPart {
     private readonly key: string,
     private readonly reverse: boolean,
   ) {
-    super();
     this.Reset();
   }
 
@@ -60,7 +59,7 @@ export class CMarketSortHead extends ScreenPart {
 }
 
 /** Turns taps on a table's headings into a sort value, and sends `_event` after each tap. */
-export class CMarketSortHeadMgr extends ScreenPart {
+export class CMarketSortHeadMgr {
   private readonly _map_head = new Map<number, CMarketSortHead>();
   private _now_select = 0;
   private _now_sort = 0;
@@ -69,9 +68,7 @@ export class CMarketSortHeadMgr extends ScreenPart {
   constructor(
     private readonly _event: PlainEvent,
     private readonly _options = { forgets: false },
-  ) {
-    super();
-  }
+  ) {}
 
   get CurrentSort(): number {
     return this._now_sort;

@@ -25,17 +25,17 @@ export class UIMarketMain extends UIController<[tab?: EMarketTab]> {
 
   Initialize(): void {
     this._bg = this.AddSceneEx("scene/market.scene", UIMarketMainScene);
-    const auction = this.AddPage("scene/market_tap01.scene", UIMarketAuctionScene);
+    const auction = this.AddSceneEx("scene/market_tap01.scene", UIMarketAuctionScene);
     this._tabs.set(EMarketTab.Auction, auction);
     this._tabs.set(
       EMarketTab.Trainer,
-      this.AddPage("scene/market_tap02.scene", UIMarketTrainerScene),
+      this.AddSceneEx("scene/market_tap02.scene", UIMarketTrainerScene),
     );
-    const camp = this.AddPage("scene/market_tap03.scene", UIMarketRookieCampScene);
+    const camp = this.AddSceneEx("scene/market_tap03.scene", UIMarketRookieCampScene);
     this._tabs.set(EMarketTab.Campus, camp);
     this._tabs.set(
       EMarketTab.Draft,
-      this.AddPage("scene/market_tap04.scene", UIMarketDraftListScene),
+      this.AddSceneEx("scene/market_tap04.scene", UIMarketDraftListScene),
     );
 
     this.OnWaitOpen(EGameEvent.MarketOpen, g_game, g_game.RequestGameData, [g_game.mgr_market]);

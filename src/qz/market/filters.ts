@@ -1,7 +1,7 @@
 // The panels that filter the market's lists. A choice takes effect when its panel closes.
 import { clamp, drawCellsWith, type Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
-import { ScreenPart, UIScene } from "../../game/manager/UIManager";
+import { UIScene } from "../../game/manager/UIManager";
 import { ZParameterIndex } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
 import { GetPostionShortening, MAP_POS_FONT } from "../common/positions";
@@ -66,7 +66,7 @@ const ATTRIBUTE_ROWS: Record<Attr, { nameKey: string; range?: readonly [number, 
  * A filter with a single choice: the kind of coach here, and the position of players in the
  * subclass `CMarketPlayerFilterHelper`.
  */
-export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> extends ScreenPart {
+export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
   protected readonly _default_pos: number = CoachFlag.AllPos;
   private _pos_select?: number;
   /** The choice as it was before the panel was opened. The list uses it until the panel closes. */
@@ -76,7 +76,6 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> ext
     protected readonly _ui: Panel,
     private readonly _evt: PlainEvent,
   ) {
-    super();
     for (const control of [_ui.spt_filter_close, _ui.btn_filter_ok]) {
       UIScene.EasySetNormalClick(control, this, () => this.ChangeFilterState(false));
     }

@@ -17,7 +17,7 @@ import { UILeagueRankScene } from "./UILeagueRankScene";
 const DEFAULT_COUNTRY = 1;
 
 /** The rankings. The tab, the orders and the lists are kept while a club's details cover them. */
-export class UIRank extends UIController {
+export class UIRank extends UIController<[tab?: ERankType, country?: number]> {
   readonly name = "UIRank";
 
   private readonly _bg = this.AddSceneEx("scene/rank.scene", UIRankScene);
@@ -34,7 +34,7 @@ export class UIRank extends UIController {
 
   Initialize(): void {
     this._nation_tip.scope = "nation";
-    this.On(EGameEvent.RankOpen, this._OpenAnew, true);
+    this.On(EGameEvent.RankOpen, this.Open, true);
     this.On(EGameEvent.RankClose, this._CloseForGood);
     this.On(EGameEvent.RankTabChange, this._ShowTab);
     this.On(EGameEvent.RankTip1Open, (orders) => this._world_tip.Toggle(orders));
@@ -44,6 +44,14 @@ export class UIRank extends UIController {
     this.On(EGameEvent.RankRefresh, this._Redraw);
   }
 
+  /** Drops the lists of an earlier opening, which may still lie beneath other screens. */
+  override Open(tab = ERankType.World, country?: number): void {
+    this._Forget();
+    this._tab = tab;
+    this._country = country || DEFAULT_COUNTRY;
+    super.Open(tab, country);
+  }
+
   override OnOpenUI(): void {
     this._ShowTab(this._tab);
   }
@@ -51,17 +59,6 @@ export class UIRank extends UIController {
   override Renew(): void {
     g_game.mgr_rank.MarkOld();
     this._FetchShown();
-  }
-
-  /**
-   * Opens the rankings afresh. An earlier opening may still lie beneath other screens, so its lists
-   * are dropped.
-   */
-  private _OpenAnew(tab = ERankType.World, country?: number): void {
-    this._Forget();
-    this._tab = tab;
-    this._country = country || DEFAULT_COUNTRY;
-    this.Open();
   }
 
   private _CloseForGood(): void {

@@ -37,30 +37,39 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
     "scene/teamoverview_tap01.scene",
     UIRoleOverviewScene,
   );
-  private readonly _compare = this.AddPage("scene/teamoverview_tap02.scene", UIRoleCompareScene);
+  private readonly _compare = this.AddSceneEx("scene/teamoverview_tap02.scene", UIRoleCompareScene);
   private readonly _views = [
-    this.AddPage("scene/teamoverview_tap02_1.scene", UIRoleCompareOverviewScene),
-    this.AddPage("scene/teamoverview_tap02_2.scene", UIRoleComparePowScene),
-    this.AddPage("scene/teamoverview_tap02_3.scene", UIRoleCompareDataScene),
+    this.AddSceneEx("scene/teamoverview_tap02_1.scene", UIRoleCompareOverviewScene),
+    this.AddSceneEx("scene/teamoverview_tap02_2.scene", UIRoleComparePowScene),
+    this.AddSceneEx("scene/teamoverview_tap02_3.scene", UIRoleCompareDataScene),
   ];
   private readonly _chooser = this.AddSceneEx(
     "scene/teamoverview_tap02_tip.scene",
     UIRoleCompareTipScene,
   );
-  private readonly _roster = this.AddPage("scene/teamoverview_tap03.scene", UIRolePlayerListScene);
+  private readonly _roster = this.AddSceneEx(
+    "scene/teamoverview_tap03.scene",
+    UIRolePlayerListScene,
+  );
 
   private _tab = ERoleTab.Overview;
   private _view = 0;
   private _shown: [clubIds: readonly string[], isOwn: boolean] = [[], false];
 
   Initialize(): void {
-    this.On(EGameEvent.TeamDetailsOpen, this._OpenAnew, true);
+    this.On(EGameEvent.TeamDetailsOpen, this.Open, true);
     this.On(EGameEvent.TeamDetailsClose, this.Close);
     this.On(EGameEvent.TeamDetailsTabChange, this._ShowTab);
     this.On(EGameEvent.TeamCompareTabChange, this._ShowView);
     this.On(EGameEvent.TeamCompareTabContentChange, (view) => this._compare.SetView(view));
     this.On(EGameEvent.TeamCompareTipOpen, (views) => this._chooser.Toggle(views));
     for (const event of OWN_CLUB_CHANGES) this.On(event, () => this._overview.Refresh());
+  }
+
+  override Open(clubIds: readonly string[], isOwn: boolean): void {
+    this._tab = ERoleTab.Overview;
+    this._view = 0;
+    super.Open(clubIds, isOwn);
   }
 
   override OnOpenUI(clubIds: readonly string[], isOwn: boolean): void {
@@ -72,12 +81,6 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
         : new CRoleTeamPlayerListAccessor(clubId),
     );
     this._ShowTab(isOwn ? ERoleTab.Overview : this._tab);
-  }
-
-  private _OpenAnew(clubIds: readonly string[], isOwn: boolean): void {
-    this._tab = ERoleTab.Overview;
-    this._view = 0;
-    this.Open(clubIds, isOwn);
   }
 
   override Renew(): void {

@@ -24,7 +24,7 @@ export class UIRoleRosterMain extends UIController<[clubId: string]> {
   Initialize(): void {
     this.AddSceneEx("scene/gameteam_bg2.scene", RoleRosterHeaderScene);
     const lineup = this.AddSceneEx("scene/gameteam_tap01_2.scene", RoleRosterLineScene);
-    const tactics = this.AddPage("scene/gameteam_tap02_2.scene", RoleRosterTacticScene);
+    const tactics = this.AddSceneEx("scene/gameteam_tap02_2.scene", RoleRosterTacticScene);
     tactics.visible = false;
     this.On(EGameEvent.RoleRosterMainOpen, this.Open, true);
     this.On(EGameEvent.RoleRosterTabChange, (tab) => {
@@ -110,12 +110,13 @@ class RoleRosterTacticScene extends UIRosterTacticScene {
   }
 
   override OnOpen(clubId: string): void {
-    const { mgr_pvp, mgr_roster } = g_game;
     this._team_id = clubId;
-    this._roster = mgr_pvp.GetTeamRosterInfo(clubId)?.team_info;
+    this._roster = g_game.mgr_pvp.GetTeamRosterInfo(clubId)?.team_info;
     this.RefreshUI();
-    if (!this._open_from_stack)
-      mgr_roster.SendGetTeamSeasonOverview(this._key_club_id, () => this.RefreshUI());
+  }
+
+  override OnLook(): void {
+    if (!this._open_from_stack || this._LacksKeyPlayers()) this._FetchKeyPlayers();
   }
 
   protected override _GetPlayerName(id: string, family: EPlayerPosType): string | undefined {

@@ -24,7 +24,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
   private readonly _tab0 = this.AddSceneEx("scene/gameteam_tap01.scene", UIRosterLineScene);
   private readonly _tab1 = this.AddSceneEx("scene/gameteam_tap02.scene", UIRosterTacticScene);
   private readonly _tab2 = this.AddSceneEx("scene/gameteam_tap03.scene", UIRosterStrategyScene);
-  private readonly _tab3 = this.AddPage("scene/gameteam_tap04.scene", UIRosterPlayerListScene);
+  private readonly _tab3 = this.AddSceneEx("scene/gameteam_tap04.scene", UIRosterPlayerListScene);
   private readonly _quick_set = this.AddSceneEx(
     "scene/gameteam_tap00_set.scene",
     UIRosterQuickSetScene,
@@ -110,7 +110,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
   }
 
   private _Redraw(): void {
-    this._tab1.RefreshOpponent();
+    if (this._tab1.visible) this._tab1.RefreshOpponent();
     this._OnRefresh();
     this._bg.RefreshMatch();
     if (this._cur_tab_fun === ERosterTab.Rank) this._NoteLook();

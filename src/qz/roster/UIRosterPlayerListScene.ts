@@ -1,6 +1,6 @@
 import type { Label, Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
-import { EUISceneState, UIScene } from "../../game/manager/UIManager";
+import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, InnerCell, Layout } from "../../ui";
 import { numbered } from "../../utils/numbered";
 import { openPlayers } from "../common/links";
@@ -79,7 +79,7 @@ export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_
   }
 
   RefreshAllUi(): void {
-    if (!this.loaded || this.state === EUISceneState.Unseen) return;
+    if (!this.loaded) return;
     const { lb_team_name, box_title, lst_name, lst_val } = this.ui;
     const rows = this._accessor.GetShowPlayerList();
     this._arr_player_id = rows.map(({ player_data }) => player_data.playerId);

@@ -23,7 +23,7 @@ type ListCell<Template extends number = number> = Cell<
 type Log = ReadonlyMap<number, SeasonTransfers>;
 
 /** A club's transfers by season, one season unfolded at a time. Load them before opening this. */
-export class UITransferHistory extends UIController<[log: Log]> {
+export class UITransferHistory extends UIController<[log: Log, clubId: string, unfolded?: number]> {
   readonly name = "UITransferHistory";
 
   Initialize(): void {
@@ -32,7 +32,10 @@ export class UITransferHistory extends UIController<[log: Log]> {
       UITransferHistoryScene,
     );
     // The window keeps its log, as another club's may be fetched while it is covered.
-    const open = () => this.Open(g_game.mgr_team_history.GetTransferInfo());
+    const open = () => {
+      const { mgr_team_history: history } = g_game;
+      this.Open(history.GetTransferInfo(), history.current_team_id);
+    };
     this.On(EGameEvent.TransferHistoryOpen, open, true);
     this.On(EGameEvent.TransferHistoryClose, this.Close, true);
     this.On(EGameEvent.TransferHistoryRefresh, () => scene.Unfold(undefined));
@@ -50,13 +53,10 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     this.ListPanelUpdateCallback(list, this._DrawCell);
   }
 
-  override OnOpen(log: Log): void {
-    if (!this._open_from_stack) {
-      this._log = log;
-      this._club_id = g_game.mgr_team_history.current_team_id;
-      this._unfolded = undefined;
-    }
-    this.Unfold(this._unfolded);
+  override OnOpen(log: Log, clubId: string, unfolded?: number): void {
+    this._log = log;
+    this._club_id = clubId;
+    this.Unfold(unfolded);
   }
 
   /**
@@ -67,6 +67,7 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     if (!this.loaded) return;
     const { list } = this.ui;
     this._unfolded = unfolded;
+    this.owner.ChangeArgs(this._log, this._club_id, unfolded);
     list.Clear();
     for (const [season, directions] of [...this._log].reverse()) {
       const groups = [...directions.values()];

@@ -17,7 +17,9 @@ import { UITeamHistoryHallOfFameScene } from "./UITeamHistoryHallOfFameScene";
 import { UITeamHistoryOverviewScene } from "./UITeamHistoryOverviewScene";
 
 /** A club's trophies, records and hall of fame. Load the club's history before opening this. */
-export class UIteamHistory extends UIController<[club: CTeam]> {
+export class UIteamHistory extends UIController<
+  [club: CTeam, tab: TeamHistoryTab, history?: S2CTeamHistoryResp]
+> {
   readonly name = "UIteamHistory";
 
   private readonly _bg = this.AddSceneEx("scene/teamoverview_history.scene", UITeamHistoryBgScene);
@@ -31,12 +33,13 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     UILeaveHallScene,
   );
 
-  private _club?: CTeam;
   private _tab = TeamHistoryTab.Overview;
-  private _history?: S2CTeamHistoryResp;
+  private _club?: CTeam;
 
   Initialize(): void {
-    this.On(EGameEvent.TeamHistoryOpen, this._OpenAnew, true);
+    const open = (club: CTeam, tab = TeamHistoryTab.Overview) =>
+      this.Open(club, tab, g_game.mgr_team_history.reply);
+    this.On(EGameEvent.TeamHistoryOpen, open, true);
     this.On(EGameEvent.TeamHistoryClose, this.Close, true);
     this.On(EGameEvent.TeamHistoryTabSelected, (tab) => {
       this._leave.Hide();
@@ -47,21 +50,20 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     this.On(EGameEvent.TeamHistoryLeaveHallHide, () => this._leave.Hide());
   }
 
-  override OnOpenUI(club: CTeam): void {
-    this._ShowTab(this._tab);
-    // Restores this club's history if another club's was loaded while the window was covered.
-    const history = g_game.mgr_team_history;
-    if (history.current_team_id === club.GetTeamId()) return;
-    if (this._history) history.UpdateFromMessage(this._history);
-    initiative.game(() => this.Renew(club));
+  override Open(club: CTeam, tab: TeamHistoryTab, history?: S2CTeamHistoryResp): void {
+    this._tab = tab;
+    this._leave.Hide();
+    super.Open(club, tab, history);
   }
 
-  private _OpenAnew(club = this._club, tab = this._tab): void {
+  /** Restores this club's history if another club's was loaded while the window was covered. */
+  override OnOpenUI(club: CTeam, tab: TeamHistoryTab, history?: S2CTeamHistoryResp): void {
     this._club = club;
-    this._tab = tab;
-    this._history = g_game.mgr_team_history.reply;
-    this._leave.Hide();
-    if (club) this.Open(club);
+    this._ShowTab(this._tab);
+    const { mgr_team_history } = g_game;
+    if (mgr_team_history.current_team_id === club.GetTeamId()) return;
+    if (history) mgr_team_history.UpdateFromMessage(history);
+    initiative.game(() => this.Renew(club, tab));
   }
 
   private _ShowTab(tab: TeamHistoryTab): void {
@@ -70,12 +72,12 @@ export class UIteamHistory extends UIController<[club: CTeam]> {
     showOnlyPage(this._tabs, tab);
   }
 
-  override Renew(club: CTeam): void {
+  override Renew(club: CTeam, tab: TeamHistoryTab): void {
     const history = g_game.mgr_team_history;
     history.SendGetTeamHistoryInfo(club.GetTeamId(), () => {
       if (club !== this._club) return;
-      this._history = history.reply;
-      super.Renew(club);
+      this.ChangeArgs(club, tab, history.reply);
+      super.Renew(club, tab);
     });
   }
 

@@ -13,6 +13,7 @@ const STAR_ROW = { x: 184, stars: 10, halfStar: 16 };
 /** Announces a new player, or one who has gained at least half a star in training. */
 export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
   readonly name = "UIPlayerGet";
+  override readonly must_open = true;
 
   Initialize(): void {
     this.AddSceneEx("scene/market_getplayer.scene", UIPlayerGetScene);
@@ -20,8 +21,8 @@ export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
     this.On(EGameEvent.PlayerGetClose, this.Close);
   }
 
-  protected override _GetEnd() {
-    return () => g_game.mgr_player_tip.CloseAll();
+  protected override Skip(): void {
+    g_game.mgr_player_tip.CloseAll();
   }
 
   /** Doesn't redraw: the window may already show a later player than the one it was opened with. */

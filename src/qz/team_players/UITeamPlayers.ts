@@ -4,7 +4,7 @@ import { EUISceneState, UIController } from "../../game/manager/UIManager";
 import { showOnlyPage } from "../common/tabs";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { GameEventPayloads } from "../events/GameEventPayloads";
-import { type EPlayerHistoryBtnType, EPlayerTab, ESportsmanType } from "../QGameEnum";
+import { EPlayerHistoryBtnType, EPlayerTab, ESportsmanType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { UITeamPlayerHistoryScene } from "./history/UITeamPlayerHistoryScene";
 import { UITeamPlayersMedalScene } from "./medals/UITeamPlayersMedalScene";
@@ -86,12 +86,13 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
    * as they were.
    */
   SetOpenParam(args: OpenArgs): void {
-    const [players, index, tab, getPotential, kind = ESportsmanType.Player] = args;
+    const [players, index, tab, getPotential, kind = ESportsmanType.Player, historyView] = args;
     this.playerDataList = players;
     this.index = index ?? 0;
     this.cur_tab_fun = tab ?? EPlayerTab.Attributes;
     this.get_potential = getPotential ?? 1;
     this.is_player_form = kind === ESportsmanType.Player;
+    for (const history of this._histories) history.view = historyView ?? EPlayerHistoryBtnType.Data;
   }
 
   GetPlayerDataByIndex(set: EPageSet): CPlayerData | undefined {
@@ -162,14 +163,24 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
       history.view = view;
       if (isDrawn(history)) history.RefreshUI();
     }
+    this._NotePlace();
   }
 
   private _OnPlayerChanged(): void {
     this._Refresh(false);
   }
 
+  /** Has the window come back with the player and the view that it shows now. */
+  private _NotePlace(): void {
+    const { playerDataList, index, cur_tab_fun, get_potential, is_player_form } = this;
+    const kind = is_player_form ? ESportsmanType.Player : null;
+    const [{ view }] = this._histories;
+    this.ChangeArgs(playerDataList, index, cur_tab_fun, get_potential, kind, view);
+  }
+
   private _OnTurned(turn: Turn): void {
     this.index += turn;
+    this._NotePlace();
     this._Refresh(turn !== 0);
   }
 

@@ -22,6 +22,7 @@ const TITLES = {
  */
 export class UITrainingResult extends UIController {
   readonly name = "UITrainingResult";
+  override readonly must_open = true;
 
   Initialize(): void {
     this.AddSceneEx("scene/playertraining_result.scene", UITrainingResultScene);
@@ -29,8 +30,8 @@ export class UITrainingResult extends UIController {
     this.On(EGameEvent.TrainingResultClose, this._Dismiss);
   }
 
-  protected override _GetEnd() {
-    return () => g_game.message.Send(EGameEvent.TrainingResultClose);
+  protected override Skip(): void {
+    g_game.message.Send(EGameEvent.TrainingResultClose);
   }
 
   private _OpenWithGains(): void {

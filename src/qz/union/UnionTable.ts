@@ -1,6 +1,6 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
-import { ScreenPart, UIScene } from "../../game/manager/UIManager";
+import { UIScene } from "../../game/manager/UIManager";
 import { EParameter } from "../../parameter_def";
 import type { Cell } from "../../ui";
 import type { UListPanel } from "../../ui_ext";
@@ -23,12 +23,11 @@ enum ETemplate {
 export const UNIONS_PER_PAGE = 12;
 
 /** A page of unions. A tap on one unfolds a row beneath it, from which it can be joined. */
-export class UnionTable extends ScreenPart {
+export class UnionTable {
   private _unions: readonly Union[] = [];
   private _expanded?: Union;
 
   constructor(private readonly _panel: UListPanel) {
-    super();
     _panel.renderHandler = (cell, index) => {
       const union = _panel.GetItemData(index) as Union;
       if (_panel.GetItemTemplateId(index) === ETemplate.Row) this._DrawRow(cell as RowCell, union);

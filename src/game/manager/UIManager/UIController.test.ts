@@ -4,7 +4,6 @@ import { startUiBench } from "../../../../tests/support/uiBench";
 import { loader, stage } from "../../../engine";
 import { EGameEvent } from "../../../qz/QGameEvent";
 import { EGameBaseEvent } from "../../GameBaseEvent";
-import type { UIScene } from "./UIScene";
 
 describe("the stack of open screens", () => {
   /** "+a1" opens a with the argument 1 and "-a" closes it. The screen o is an overlay. */
@@ -54,9 +53,9 @@ describe("the stack of open screens", () => {
       2,
     ],
     [
-      "after opening screens A, B and A, brings back the first A when the two screens above it close",
+      "after opening screens A, B and A, opens the first A anew when the two screens above it close",
       "+a1 +b2 +a3 -a -b",
-      ["b close", "a return 1"],
+      ["b close", "a open 1"],
       "a",
       "a",
       1,
@@ -64,7 +63,7 @@ describe("the stack of open screens", () => {
     [
       "after opening screens A, B and A, skips B on the way back if B is already closed",
       "+a1 +b2 +a3 -b -a",
-      ["a close", "a return 1"],
+      ["a close", "a open 1"],
       "a",
       "a",
       1,
@@ -90,32 +89,6 @@ describe("the stack of open screens", () => {
   });
 });
 
-it("a screen that is opened twice keeps a separate state for each place on the stack", () => {
-  const { addScreen, settle } = startUiBench();
-  const [a, b] = ["a", "b"].map((name) => addScreen(name));
-  const scene = a.parts[0] as UIScene & { choice?: string };
-  const open = (screen: typeof a, choice?: string) => {
-    screen.Open();
-    settle();
-    if (choice) scene.choice = choice;
-  };
-  const close = (screen: typeof a) => {
-    screen.Close();
-    settle();
-    return scene.choice;
-  };
-  for (const [first, second] of [
-    [undefined, "second"],
-    ["first", "second"],
-  ]) {
-    open(a, first);
-    open(b);
-    open(a, second);
-    expect([close(a), close(b)]).toEqual([second, first]);
-    close(a);
-  }
-});
-
 describe("a screen", () => {
   it.each([
     [
@@ -137,6 +110,18 @@ describe("a screen", () => {
     if (closes) screen.Close();
     screen.Open(2);
     expect(settle().filter((line) => line !== "a init")).toEqual(expected);
+  });
+
+  it("opens as new after another one has covered it in the same frame", () => {
+    const { addScreen, settle } = startUiBench();
+    const [screen, cover] = [addScreen("a"), addScreen("b")];
+    for (const each of [screen, cover]) each.Preload();
+    settle();
+    screen.Open(1);
+    cover.Open();
+    settle();
+    cover.Close();
+    expect(settle()).toContain("a open 1");
   });
 
   it("does not open before one that was requested earlier, even if its own files are cached", () => {
@@ -166,33 +151,44 @@ describe("a screen", () => {
     expect(screen.Preload()).toBe(false);
   });
 
-  it("closes when its files cannot be loaded, and the screen beneath returns", () => {
+  it.each<[string, { stacked?: boolean; mustOpen?: boolean }, guide: boolean, opens: boolean]>([
+    ["is given up after 15 seconds", {}, false, false],
+    [
+      "opens late if the player can't open it again",
+      { stacked: false, mustOpen: true },
+      false,
+      true,
+    ],
+    ["opens late if a guide may lead to it", {}, true, true],
+    ["is given up during a guide if it covers nothing", { stacked: false }, true, false],
+  ])("whose files don't come %s", (_, options, isGuideRunning, opens) => {
     const { game, backend, addScreen, settle } = startUiBench();
-    const [a, b] = [addScreen("a"), addScreen("b", { scenes: ["b", "tab"] })];
-    a.Open(1);
+    const [beneath, screen] = [addScreen("a"), addScreen("b", options)];
+    game.IsGuideRunning = () => isGuideRunning;
+    beneath.Open();
     settle();
-    backend.dropped.add("bench/tab.json");
-    b.Open();
-    expect(settle()).toEqual(expect.arrayContaining(["a close", "a return 1"]));
-    expect([b.IsOpen(), game.ui_stack.depth, game.waitting_mask.openTags]).toEqual([false, 1, []]);
-    backend.dropped.clear();
-    runFor(10_000);
-    b.Open(2);
-    expect(settle()).toEqual(expect.arrayContaining(["b open 2", "tab open 2"]));
+    const file = "bench/b.json";
+    loader.setVersions({ [file]: file });
+    backend.failDownloads(file);
+    screen.Open(1);
+    runFor(20_000);
+    settle();
+    expect([screen.IsOpen(), beneath.IsOpen()]).toEqual([opens, true]);
+    backend.failDownloads(file, 0);
+    runFor(20_000);
+    expect(settle().includes("b open 1")).toBe(opens);
   });
 
-  it("that the game opens by itself keeps retrying a failed download, without blocking the player", () => {
+  it("is skipped if the host no longer has its files, and what follows goes on", () => {
     const { game, backend, addScreen, settle } = startUiBench();
-    const screen = addScreen("o", { stacked: false });
-    loader.setVersions({ "bench/o.json": "bench/o.json" });
-    backend.dropped.add("bench/o.json");
-    screen.Open(1);
-    runFor(30_000);
-    expect([screen.IsOpen(), game.waitting_mask.openTags]).toEqual([true, []]);
-    expect(backend.downloads.length).toBeLessThan(5);
-    backend.dropped.clear();
-    runFor(20_000);
-    expect(settle()).toContain("o open 1");
+    const screen = addScreen("b", { scenes: ["b", "tab"], mustOpen: true });
+    const followed: string[] = [];
+    game.message.On(EGameBaseEvent.GuideUIOpened, game, (scene) => followed.push(scene));
+    loader.setVersions({ "bench/tab.json": "bench/tab.json" });
+    backend.dropped.add("bench/tab.json");
+    screen.Open();
+    settle();
+    expect([screen.IsOpen(), game.ui_stack.depth, followed]).toEqual([false, 0, ["b", "tab"]]);
   });
 
   it("draws its scenes in the order in which they were added, even if one loads late", () => {
@@ -204,29 +200,24 @@ describe("a screen", () => {
     expect(drawn).toEqual(["tab", "frame", "tab__1"]);
   });
 
-  it("opens a tab's page only when the player first sees it, and restores it after the screen was covered", () => {
-    const { addScreen, settle, log } = startUiBench();
+  it("tells a page when the player sees it", () => {
+    const { addScreen, settle } = startUiBench();
     const [screen, cover] = [addScreen("s", { scenes: ["frame", "page"] }), addScreen("b")];
     const [, page] = screen.parts;
-    const linesAfter = (act: () => void) => {
+    let looks = 0;
+    page.OnLook = () => looks++;
+    const looksAfter = (act: () => void) => {
+      looks = 0;
       act();
-      return settle().filter((line) => line.startsWith("page"));
-    };
-    const glanceAway = () => {
-      cover.Open();
       settle();
-      cover.Close();
+      return looks;
     };
-    page.opens_when_seen = true;
     page.visible = false;
-    expect(linesAfter(() => screen.Open(1))).toEqual([]);
-    expect(linesAfter(glanceAway)).toEqual([]);
-    page.visible = true;
-    expect(log).toEqual(["page init", "page open 1", "page opened"]);
-    page.visible = false;
-    expect(linesAfter(glanceAway)).toEqual(["page return 1", "page opened"]);
-    expect(linesAfter(() => screen.Close())).toEqual(["page close", "page closed"]);
-    expect(linesAfter(() => screen.Open(2))).toEqual([]);
+    expect(looksAfter(() => screen.Open())).toBe(0);
+    expect(looksAfter(() => Object.assign(page, { visible: true }))).toBe(1);
+    expect(looksAfter(() => Object.assign(page, { visible: true }))).toBe(0);
+    expect(looksAfter(() => cover.Open())).toBe(0);
+    expect(looksAfter(() => cover.Close())).toBe(1);
   });
 
   it("opens only when its preparation is done, and ignores its close event until then", () => {

@@ -1,4 +1,4 @@
-import { clock, initiative, loader, Retrier, type Scene } from "../../../engine";
+import { initiative, loader, Retrier, type Scene } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
 import { Application } from "../../Application";
 import { explainMissingFiles } from "../../explainMissingFiles";
@@ -6,7 +6,7 @@ import { EGameBaseEvent, type GameEventArgs } from "../../GameBaseEvent";
 import { g_game, TR } from "../../globals";
 import type { GameEventHandler, GameEventId } from "../EventManager";
 import { GameEventHandlers } from "./GameEventHandlers";
-import { ScreenMemory, stateOf } from "./ScreenMemory";
+import { ScreenMemory } from "./ScreenMemory";
 import { EUISceneState, UIScene } from "./UIScene";
 
 /** A screen, whatever its open arguments are. */
@@ -37,11 +37,11 @@ interface PendingOpen<Args> {
   fromStack: boolean;
   args: Args;
   mask: number;
-  /** The frame in which the open was requested. */
-  frame: number;
+  /** How the player left the screen, if it comes back from beneath another one. */
+  memory?: ScreenMemory;
 }
 
-const NEVER_PRELOADED = -1;
+const NOT_LOADED = -1;
 
 /**
  * A screen: scenes that open and close together in answer to game events. `Args` are the arguments
@@ -54,6 +54,11 @@ export abstract class UIController<Args extends unknown[] = []> {
   readonly use_stack: boolean = true;
   /** False for the guide's overlays, which never count as the screen in front. */
   readonly use_array: boolean = true;
+  /**
+   * True for a window that the player can't open again himself. It opens however late its files
+   * come, and is skipped only if the host no longer has them.
+   */
+  readonly must_open: boolean = false;
 
   protected _game_reset = false;
   private _is_open = false;
@@ -61,37 +66,30 @@ export abstract class UIController<Args extends unknown[] = []> {
   /** The scenes to preload. Of several with the same file, only the last is here. */
   private readonly _scenes = new Map<string, UIScene>();
   private readonly _handlers = new GameEventHandlers(this);
-  private _loadingCount = NEVER_PRELOADED;
+  private _loadingCount = NOT_LOADED;
   private _onLoadCompleted: (() => void) | undefined = undefined;
   private _progress_handler: ((fraction: number) => void) | undefined = undefined;
-  /** Requests to open the screen, which wait for the scenes to load or for the next frame. */
+  /** The request to open the screen, while its files load. The mask is gone if they are late. */
+  private _awaited: { args: Args; mask: number | undefined } | undefined = undefined;
+  /** Requests to open the loaded scenes, in the next frame. */
   private _pending: PendingOpen<Args>[] = [];
   private readonly _retrier = new Retrier(() => this._TryLoadsAgain());
-  private _on_skipped: (() => void) | undefined = undefined;
-  /** Whether the screen still loads in the background, because it must open: see `_MustCome`. */
-  private _loads_in_background = false;
-  /** When the screen returns from the stack: what to restore once its scenes have opened. */
-  private _memory: ScreenMemory | undefined = undefined;
-  /**
-   * The names of the fields that `GetState` leaves out. Keep this field last, and give all above it
-   * a value, or their names are missing here.
-   */
-  private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
 
   /** Adds the scenes and registers the open and close events. */
   abstract Initialize(): void;
 
-  /** Runs whenever the screen opens, before its scenes do: they may not even be `loaded`. */
+  /** Runs whenever the loaded screen opens, before its scenes do. */
   OnOpenUI(..._args: Args): void {}
 
   OnCloseUI(): void {}
 
   /**
-   * Override this for a screen that the player can't open again. If the screen can't be loaded,
-   * `GiveUp` calls the returned function to close it and go on with what follows.
+   * Closes the screen in place of opening it, as it can't be loaded. Override this to go on with
+   * what follows the screen.
    */
-  protected _GetEnd(..._args: Args): (() => void) | undefined {
-    return undefined;
+  protected Skip(): void {
+    this.Close();
+    explainMissingFiles();
   }
 
   /** In the order of adding, which is also the order of drawing. */
@@ -111,14 +109,6 @@ export abstract class UIController<Args extends unknown[] = []> {
     this._scenes.set(file, scene);
     this._sceneArray.push(scene);
     return scene;
-  }
-
-  /** Adds a page behind a tab. It opens, and so is filled, when the player first looks at it. */
-  AddPage<Path extends ScenePath, S extends UIScene>(
-    file: `${Path}.scene`,
-    sceneClass: SceneClass<S, Args> & NoInfer<Fitting<Path, S>>,
-  ): S {
-    return Object.assign(this.AddSceneEx<Path, S>(file, sceneClass), { opens_when_seen: true });
   }
 
   /** Adds a scene that needs no code of its own. */
@@ -202,18 +192,15 @@ export abstract class UIController<Args extends unknown[] = []> {
     this._Open(true, args);
   }
 
-  /** Call before `OpenFromStack`, so that the screen comes back as it was when it was covered. */
+  /** Call right after opening the screen again, so that the player finds it as he left it. */
   Recall(memory: ScreenMemory): void {
-    memory.RestoreState();
-    this._memory = memory;
+    const opening = this._pending.at(-1);
+    if (opening) opening.memory = memory;
   }
 
-  /**
-   * Gives the fields that the subclass adds. `ScreenMemory` saves them while another screen covers
-   * this one.
-   */
-  GetState(): object {
-    return stateOf(this, this._framework_fields);
+  /** Replaces the arguments with which the screen comes back after another one has covered it. */
+  ChangeArgs(...args: Args): void {
+    g_game.ui_stack.ChangeArgs(this, args);
   }
 
   Close(...args: unknown[]): void {
@@ -223,14 +210,17 @@ export abstract class UIController<Args extends unknown[] = []> {
     if (this.use_array && !this._is_open) g_game.ui_array.RemoveUI(this.name);
   }
 
-  /** Closes without effects, but keeps the screen's place on the stack. Returns what to restore. */
-  FastClose(...args: unknown[]): ScreenMemory {
-    const memory = this._memory ?? new ScreenMemory(this);
+  /**
+   * Closes without effects, but keeps the screen's place on the stack. Returns what to restore, or
+   * nothing if the scenes have not opened yet.
+   */
+  FastClose(...args: unknown[]): ScreenMemory | undefined {
+    const opening = this._pending.at(-1);
+    const memory = opening ? opening.memory : new ScreenMemory(this);
     const effects = this._sceneArray.map((scene) => scene.isShowEffect);
     for (const scene of this._sceneArray) scene.isShowEffect = false;
     this._CloseScenes(args);
     for (const [index, scene] of this._sceneArray.entries()) scene.isShowEffect = effects[index];
-    memory.NoteState();
     return memory;
   }
 
@@ -240,7 +230,7 @@ export abstract class UIController<Args extends unknown[] = []> {
    */
   Preload(done?: () => void): boolean {
     this._onLoadCompleted = done;
-    if (this._loadingCount !== NEVER_PRELOADED) return false;
+    if (this._loadingCount !== NOT_LOADED) return false;
     this._StartLoads();
     return true;
   }
@@ -259,19 +249,14 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Closes a screen that can't be loaded, and tells the player why if he has asked for it. If
-   * `_GetEnd` has returned a function, calls that function instead, and tells the guides that the
-   * screen has opened, so that they go on.
+   * Call when the screen can't be loaded. A guide goes on as if a `must_open` screen had opened. For
+   * any other screen, it hears of the error message.
    */
   GiveUp(): void {
     if (!this._is_open) return;
-    if (!this._on_skipped) {
-      this.Close();
-      explainMissingFiles();
-      return;
-    }
-    for (const { name } of this.scenes) g_game.message.Send(EGameBaseEvent.GuideUIOpened, name);
-    this._on_skipped();
+    if (this.must_open)
+      for (const { name } of this.scenes) g_game.message.Send(EGameBaseEvent.GuideUIOpened, name);
+    this.Skip();
   }
 
   __NotifySceneLoadProgress(): void {
@@ -315,26 +300,29 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   private _Open(fromStack: boolean, args: Args): void {
     if (this._game_reset) return;
-    if (this._loads_in_background) this._TakePending();
     this._is_open = true;
-    this._on_skipped = this._GetEnd(...args);
-    this._ArrangeOpen(fromStack, args);
     this._handlers.BindAll();
-    this._loads_in_background = this._loadingCount !== 0 && this._MustCome();
-    if (this._loads_in_background) return;
+    if (this._loadingCount !== 0) {
+      this._OpenWhenLoaded(args);
+      return;
+    }
+    const mask = g_game.waitting_mask.OpenMask(`_OpenSceneImpl ${this.name}`);
+    this._pending.push({ fromStack, args, mask });
+    g_game.timer.FrameOnce(1, this, this._OpenSceneImpl);
     if (this.use_stack) g_game.ui_stack.PushUI(this, args);
     if (this.use_array) g_game.ui_array.PushUI(this, args);
     this.OnOpenUI(...args);
   }
 
-  private _ArrangeOpen(fromStack: boolean, args: Args): void {
-    const isLoaded = this._loadingCount === 0;
-    if (this._loadingCount > 0 && this._pending.length > 0) return;
-    const tag = `${isLoaded ? "_OpenSceneImpl" : "Preload"} ${this.name}`;
-    const mask = g_game.waitting_mask.OpenMask(tag);
-    this._pending.push({ fromStack, args, mask, frame: clock.frame });
-    if (isLoaded) g_game.timer.FrameOnce(1, this, this._OpenSceneImpl);
-    else if (this._loadingCount === NEVER_PRELOADED) this._StartLoads();
+  /**
+   * Opens the screen once its files are there. Until then, the one beneath it stays. A second
+   * request counts only if the first one's mask is gone, as the player has then asked again.
+   */
+  private _OpenWhenLoaded(args: Args): void {
+    if (this._awaited?.mask !== undefined) return;
+    const mask = g_game.waitting_mask.OpenMask(`Preload ${this.name}`);
+    this._awaited = { args, mask };
+    if (this._loadingCount === NOT_LOADED) this._StartLoads();
   }
 
   /**
@@ -346,78 +334,61 @@ export abstract class UIController<Args extends unknown[] = []> {
     if (this._loadingCount === 0) this._OnScenesLoaded();
   }
 
-  /**
-   * Whether the screen must open, because the player can't open it again or a guide leads to it. It
-   * then loads in the background, however long he is offline, and covers others only once its files
-   * are there. It is given up only if the host no longer has them.
-   */
-  private _MustCome(): boolean {
-    return Boolean(this._on_skipped ?? (this.use_array && g_game.mgr_guide?.isFollowed));
+  private _OnScenesLoaded(): void {
+    const awaited = this._awaited;
+    this._awaited = undefined;
+    if (awaited) {
+      this._Open(false, awaited.args);
+      g_game.waitting_mask.CloseMask(awaited.mask);
+    }
+    const done = this._onLoadCompleted;
+    this._onLoadCompleted = undefined;
+    done?.();
   }
 
   /**
-   * Gives up on the screen if the player can ask for it again, and otherwise retries in the
-   * background. A screen that must open (see `_MustCome`) is given up only if the host no longer
-   * has its files. Always retries while the callback of a `Preload` waits.
+   * Gives up a screen that the player can ask for again. Any other goes on loading without blocking
+   * him, and so does one that a guide may lead to.
    */
   private _OnLoadsFailed(): void {
-    this._loadingCount = NEVER_PRELOADED;
-    const isAskedFor = this.use_stack || (this.use_array && initiative.isPlayers);
-    const isHopeless = this._loads_in_background ? loader.lacksFiles : isAskedFor;
-    if (isHopeless && !this._onLoadCompleted) {
-      this.GiveUp();
-      return;
-    }
-    const awaited = this._pending.filter(({ mask }) => g_game.waitting_mask.CloseMask(mask));
-    if (awaited.length > 0 && this._loads_in_background && initiative.isPlayers) {
-      Application.MessageTip(TR("problem_window_late"));
-      g_game.mgr_guide.NoteDelay();
+    this._loadingCount = NOT_LOADED;
+    const awaited = this._awaited;
+    const mayOpenLate = this.must_open || (this.use_stack && g_game.IsGuideRunning());
+    if (awaited && (!mayOpenLate || loader.lacksFiles)) this.GiveUp();
+    else if (awaited?.mask !== undefined) {
+      g_game.waitting_mask.CloseMask(awaited.mask);
+      awaited.mask = undefined;
+      if (initiative.isPlayers) Application.MessageTip(TR("problem_window_late"));
     }
     this._retrier.tryAgain();
   }
 
   private _TryLoadsAgain(): void {
-    const isWanted = this._is_open || this._onLoadCompleted;
-    if (isWanted && !this._game_reset && this._loadingCount === NEVER_PRELOADED) this._StartLoads();
-  }
-
-  private _OnScenesLoaded(): void {
-    if (this._loads_in_background) this.Open(...this._pending[0].args);
-    const done = this._onLoadCompleted;
-    this._onLoadCompleted = undefined;
-    // A loaded screen opens one frame after its request. Waits here too, so that a screen requested
-    // earlier in the same frame still opens first.
-    if (this._pending[0]?.frame === clock.frame)
-      g_game.timer.FrameOnce(1, this, this._OpenSceneImpl);
-    else this._OpenSceneImpl();
-    done?.();
+    const isWanted = this._awaited || this._onLoadCompleted;
+    if (isWanted && !this._game_reset && this._loadingCount === NOT_LOADED) this._StartLoads();
   }
 
   private _OpenSceneImpl(): void {
-    for (const { fromStack, args } of this._TakePending()) {
+    for (const { fromStack, args, mask, memory } of this._pending.splice(0)) {
+      g_game.waitting_mask.CloseMask(mask);
       for (const scene of this._sceneArray) {
         // The requests of a hidden page must not block the player.
         const isAwaited = initiative.isPlayers && scene.visible;
+        // The scene before may have closed the screen.
         if (this._is_open) initiative.as(isAwaited, () => scene.OpenScene(fromStack, ...args));
       }
-      if (fromStack) this._memory?.RestoreView();
-      this._memory = undefined;
+      if (!fromStack) memory?.ChooseTabs();
+      memory?.RestoreView();
     }
   }
 
   private _CloseScenes(args: unknown[]): void {
     this._is_open = false;
-    this._TakePending();
+    for (const { mask } of this._pending.splice(0)) g_game.waitting_mask.CloseMask(mask);
+    g_game.waitting_mask.CloseMask(this._awaited?.mask);
+    this._awaited = undefined;
     this._handlers.UnbindAll();
     for (const scene of this._sceneArray) scene.Close(...args);
     this.OnCloseUI();
-  }
-
-  private _TakePending(): PendingOpen<Args>[] {
-    const pending = this._pending;
-    this._pending = [];
-    this._loads_in_background = false;
-    for (const { mask } of pending) g_game.waitting_mask.CloseMask(mask);
-    return pending;
   }
 }

@@ -11,7 +11,7 @@ import { EGameBaseEvent } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
 import type { GameEventHandler, GameEventId } from "../EventManager";
 import { GameEventHandlers } from "./GameEventHandlers";
-import { scrollToStart, stateOf } from "./ScreenMemory";
+import { scrollToStart } from "./ScreenMemory";
 import type { ClickHandler } from "./UIClickSound";
 import type { AnyScreen } from "./UIController";
 import {
@@ -34,8 +34,6 @@ export enum EUISceneState {
   /** Open, or still closing with an effect. */
   Opened,
   Closed,
-  /** Its screen is open, but the player has not looked at this page yet. */
-  Unseen,
 }
 
 /** What the engine was last asked to do with the scene, and whether it has finished that. */
@@ -56,8 +54,6 @@ const BACKDROP = { name: "spt_bg_close", left: 0, right: 0, top: 0, bottom: 0 };
  * `OnClose` and `OnClosed`.
  */
 export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
-  /** Set for a page behind a tab, which opens when it is first seen. */
-  opens_when_seen = false;
   /** Set at a restart: a late callback that finds it set must do nothing. */
   protected _game_reset = false;
   /** False if the scene is newly opened; true if it returns from beneath another, or is redrawn. */
@@ -76,28 +72,9 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   private _visible = true;
   private _isShowEffect: boolean | undefined = undefined;
   private _is_opening = false;
-  private _is_built = false;
-  /**
-   * The fields' values after `OnInitialize`. Fill this object instead of replacing it, as a
-   * `ScreenMemory` may already hold it.
-   */
-  private readonly _initial_state = {};
-  /**
-   * A postponed open or close. Opening waits for the scene to load, or for a hidden page to be
-   * shown. Closing waits for the end of `_Open`.
-   */
+  /** A postponed open or close: opening waits for the scene to load, and closing for `_Open`. */
   private _deferred: (() => void) | undefined = undefined;
   private readonly _handlers = new GameEventHandlers(this);
-  /**
-   * The names of the fields that `GetState` leaves out. Keep these fields above this one, and give
-   * each a value, or its name is missing here. `_was_seen` below belongs to the state.
-   */
-  private readonly _framework_fields = ["_framework_fields", ...Object.keys(this)];
-  /**
-   * Whether the scene has opened since its screen was newly opened. `ScreenMemory` saves the value
-   * while another screen covers this scene.
-   */
-  private _was_seen = false;
 
   constructor(
     readonly file: string,
@@ -154,10 +131,17 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   OnOpened(..._args: unknown[]): void {}
   /** Takes the place of `OnOpen` when the scene is open already. */
   OnReOpen(..._args: unknown[]): void {}
+  /**
+   * Runs when the player sees the scene: after `OnOpen` or `OnReOpen` if it is visible, and when it
+   * becomes visible later, such as a page behind a tab. Override it to fetch what only this scene
+   * shows.
+   */
+  OnLook(): void {}
   /** Redraws after a change of data. Override it to fetch what no data manager keeps. */
   Renew(...args: unknown[]): void {
     this._open_from_stack = true;
     this.OnOpen(...args);
+    if (this.visible) this.OnLook();
   }
   /**
    * Runs when the scene closes. May also run if it was loaded but never opened: `OnInitialize`
@@ -195,11 +179,10 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   }
 
   set visible(visible: boolean) {
+    const isTurnedTo = visible && !this.visible && this._state === EUISceneState.Opened;
     this._visible = visible;
     if (this._ui) this._ui.visible = visible;
-    if (!visible || this._state !== EUISceneState.Unseen) return;
-    this._state = EUISceneState.Loaded;
-    this._RunDeferred();
+    if (isTurnedTo) this.OnLook();
   }
 
   get isShowEffect(): boolean | undefined {
@@ -292,17 +275,13 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
       return;
     }
     this._dialog?.finishEffect();
-    if (!fromStack) scrollToStart(this._ui);
+    scrollToStart(this._ui);
     if (this._state === EUISceneState.Opened) {
       this.OnReOpen(...args);
+      if (this.visible) this.OnLook();
       return;
     }
-    this._was_seen &&= fromStack;
-    const open = () => this._Open(this._was_seen, args);
-    if (this.opens_when_seen && !this._was_seen && !this.visible) {
-      this._state = EUISceneState.Unseen;
-      this._deferred = open;
-    } else open();
+    this._Open(fromStack, args);
   }
 
   Close(...args: unknown[]): void {
@@ -314,7 +293,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._dialog?.finishEffect();
     if (this._state === EUISceneState.Invalid || this._state === EUISceneState.Closed) return;
     this._handlers.UnbindAll();
-    if (!this._ui || this._state === EUISceneState.Unseen) {
+    if (!this._ui) {
       this._deferred = undefined;
       this._state = EUISceneState.Closed;
       this._ReleaseMask();
@@ -324,15 +303,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._TakeMask("Close");
     g_game.timer.ClearAll(this);
     this.OnClose(...args);
-    this._ui?.close();
-  }
-
-  /**
-   * Gives the fields that the subclass adds, and `_was_seen`. `ScreenMemory` saves them while
-   * another screen covers this scene.
-   */
-  GetState(): object {
-    return this._is_built ? stateOf(this, this._framework_fields) : this._initial_state;
+    this._ui.close();
   }
 
   Destroy(): void {
@@ -369,7 +340,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._ui = ui;
     this._load_progress = 1;
     this.owner.__NotifySceneLoadProgress();
-    ui.on("activated", this, this._OnEngineActivated);
+    ui.on("activated", this, this.OnInitialize);
     ui.on("opened", this, this._OnEngineOpened);
     ui.on("closed", this, this._OnEngineClosed);
     ui.on("destroyed", this, this._OnEngineDestroyed);
@@ -386,11 +357,11 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     this._TakeMask("OpenScene open");
     this._is_opened = false;
     this._is_opening = true;
-    this._was_seen = true;
     try {
       this.ui.open(args, fromStack);
       this._open_from_stack = fromStack;
       this.OnOpen(...args);
+      if (this.visible) this.OnLook();
       this.OnUISceneResize();
       if (this.ui.getComponent<UAnimation>("UAnimation")?.autoPlayAni) this.PlayAniArr();
       this._handlers.BindAll();
@@ -403,12 +374,6 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     }
     if (this._is_opened) this._FinishOpen(args);
     this._RunDeferred();
-  }
-
-  private _OnEngineActivated(): void {
-    this.OnInitialize();
-    Object.assign(this._initial_state, stateOf(this, this._framework_fields), { _was_seen: false });
-    this._is_built = true;
   }
 
   private _OnEngineOpened(args: unknown[]): void {

@@ -7,13 +7,16 @@ import type { AnyScreen } from "./UIController";
 interface Entry {
   screen: AnyScreen;
   args: unknown[];
-  /** Set while another screen covers this one. */
+  /** Set while another screen covers this one, unless that came before its scenes had opened. */
   memory?: ScreenMemory;
+  /** Whether the same screen has been opened again above this entry. */
+  isReused?: boolean;
 }
 
 /**
  * The screens that take the whole view. Only the top one is open: a push closes the one beneath,
- * and closing the top reopens that one with the arguments it had, as the player left it.
+ * and closing the top reopens that one with the arguments it had, as the player left it. If the same
+ * screen was opened again above that entry, its fields have changed, so it is opened anew.
  */
 export class UIStack extends GameManager {
   /** From bottom to top; undefined once destroyed. */
@@ -39,8 +42,15 @@ export class UIStack extends GameManager {
     const top = entries.at(-1);
     if (top?.screen.name === screen.name) entries.pop();
     else if (top) top.memory = top.screen.FastClose();
+    for (const entry of entries) entry.isReused ||= entry.screen === screen;
     entries.push({ screen, args });
     g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
+  }
+
+  /** Sets what the screen's topmost entry is reopened with. */
+  ChangeArgs(screen: AnyScreen, args: unknown[]): void {
+    const entry = this._entries?.findLast((it) => it.screen === screen);
+    if (entry) entry.args = args;
   }
 
   /** Redraws the open screen after its data has changed. */
@@ -57,8 +67,7 @@ export class UIStack extends GameManager {
     const index = this._Remove(name);
     if (!entries || index < 0) return;
     const uncovered = index === entries.length ? entries.at(-1) : undefined;
-    if (uncovered?.memory) uncovered.screen.Recall(uncovered.memory);
-    uncovered?.screen.OpenFromStack(...uncovered.args);
+    if (uncovered) reopen(uncovered);
     g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
   }
 
@@ -68,4 +77,10 @@ export class UIStack extends GameManager {
     if (index >= 0) this._entries?.splice(index, 1);
     return index;
   }
+}
+
+function reopen({ screen, args, memory, isReused }: Entry): void {
+  if (isReused || !memory) screen.Open(...args);
+  else screen.OpenFromStack(...args);
+  if (memory) screen.Recall(memory);
 }

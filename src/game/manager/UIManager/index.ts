@@ -1,4 +1,3 @@
-export { ScreenPart } from "./ScreenMemory";
 export { UIArray } from "./UIArray";
 export { UIClickSound } from "./UIClickSound";
 export { type AnyScreen, UIController } from "./UIController";

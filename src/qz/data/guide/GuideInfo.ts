@@ -17,8 +17,6 @@ export class GuideInfo {
    */
   stepIndex: number | undefined;
   finished = false;
-  /** How often the player has waited in vain for the window that the latest step leads to. */
-  delays = 0;
   /** How often the player has pressed the lit control. `Spotlight` counts this. */
   presses = 0;
   /** The step that last began. */
@@ -66,7 +64,6 @@ export class GuideInfo {
     if (this._reminder) g_game.message.Send(EGameEvent.GuideInfoStepFinished, this._reminder);
     this._reminder = undefined;
     this.executing = this.stepIndex;
-    this.delays = 0;
     this._ListenTo([...step.msgEnd, ...(step.msgCancel ?? [])]);
     step.execute?.(step, this.info);
   }

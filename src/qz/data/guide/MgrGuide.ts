@@ -17,10 +17,6 @@ const HOME_SCREEN = "UIMain";
  * survive a restart, as the obstacle may be a lost connection, which restarts the game.
  */
 const OBSTACLE_SETTING = "obstacle";
-/**
- * The guide ends when the player has waited in vain this often for the window that a step leads to.
- */
-const MOST_DELAYS = 6;
 /** The flags of finished guides, kept on the device until the server has saved them. */
 const UNSAVED_SETTING = "unsaved";
 
@@ -97,15 +93,7 @@ export class MgrGuide {
     if (this.guideExecute) this.TryFinish(this.guideExecute);
   }
 
-  /** Whether the next screen to open is one that a guide has led the player to. */
-  get isFollowed(): boolean {
-    return this._isTouched;
-  }
-
-  /**
-   * Call when the player does what the guide asks. The next screen or error then counts as the
-   * result.
-   */
+  /** Call when the player does what the guide asks. The next error then counts as the result. */
   NoteTouch(): void {
     this._isTouched = this.guideExecute !== undefined;
   }
@@ -125,20 +113,6 @@ export class MgrGuide {
       this.SetSetting(OBSTACLE_SETTING, guide.place);
       guide.Remind();
     }
-  }
-
-  /**
-   * Call when the player has waited in vain for the window that the guide led to, and it goes on
-   * loading in the background. The guide then shows the way there again if the step can be
-   * repeated. After `MOST_DELAYS` the guide ends, as the window may never load.
-   */
-  NoteDelay(): void {
-    // The player may open other windows while that one loads: `isFollowed` must be false for them.
-    this._isTouched = false;
-    const guide = this.guideExecute;
-    if (!guide) return;
-    if (++guide.delays >= MOST_DELAYS) this.TryFinish(guide);
-    else if (!guide.cannotRepeatStep) guide.Remind();
   }
 
   /** Records a flag. Returns false, and saves nothing, if the flag is recorded already. */

@@ -6,7 +6,7 @@ import type { EGameEvent } from "../EGameEvent";
 
 declare module "../GameEventPayloads" {
   interface GameEventPayloads {
-    [EGameEvent.TeamHistoryOpen]: [club?: CTeam, tab?: TeamHistoryTab];
+    [EGameEvent.TeamHistoryOpen]: [club: CTeam, tab?: TeamHistoryTab];
     [EGameEvent.TeamHistoryTabSelected]: [tab: TeamHistoryTab];
     [EGameEvent.TeamHistoryLeaveHallShow]: [member: Fame];
 

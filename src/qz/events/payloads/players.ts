@@ -17,13 +17,15 @@ declare module "../GameEventPayloads" {
     [EGameEvent.PlayerInjureRecoverOpen]: [playerId: string];
     [EGameEvent.TeamPlayersPowOpen]: [player: CPlayerData];
     [EGameEvent.TeamPlayersOpen]: [
-      players: CPlayerData[],
+      players: readonly CPlayerData[],
       index?: number | null,
       tab?: EPlayerTab | null,
       /** 1 (the default) shows the tab bar, any other number hides it. */
       getPotential?: number | null,
       /** Whether to show players, the default, or coaches. Null also means coaches. */
       kind?: ESportsmanType | null,
+      /** How the history tab begins. */
+      historyView?: EPlayerHistoryBtnType,
     ];
     [EGameEvent.TeamPlayerChangeTab]: [tab: EPlayerTab];
     [EGameEvent.TeamPlayerHistoryShowChange]: [view: EPlayerHistoryBtnType];

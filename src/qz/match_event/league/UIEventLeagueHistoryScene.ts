@@ -73,11 +73,7 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     else this._Choose(history.firstChoice());
   }
 
-  OnLook(): void {
-    this._Fill();
-  }
-
-  override Renew(): void {
+  override OnLook(): void {
     this._Fill();
   }
 
@@ -117,7 +113,6 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
     lb_title.text = history.projectText(project);
     lb_condition.text = history.qualificationText(choice);
     lb_condition.visible = lb_condition.text !== "";
-    this._Fill();
   }
 
   private _Fill(): void {
@@ -148,7 +143,10 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
 
   private _DrawOption(cell: OptionCell, _index: number, { text, choice }: Option): void {
     cell.lb_name.text = text;
-    UIScene.EasySetNormalClick(cell, this, () => this._Choose(choice));
+    UIScene.EasySetNormalClick(cell, this, () => {
+      this._Choose(choice);
+      this._Fill();
+    });
   }
 
   private _FillRows(): void {

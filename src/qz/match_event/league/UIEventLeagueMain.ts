@@ -35,7 +35,7 @@ export class UIEventLeagueMain extends UIController<[tab: ELeagueEventTab]> {
       standings,
       this._schedule,
       this.AddSceneEx("scene/gamecenter_league_tap03.scene", UIEventLeaguePlayerRankScene),
-      this.AddPage("scene/gamecenter_league_tap04.scene", UIEventLeagueHistoryScene),
+      this.AddSceneEx("scene/gamecenter_league_tap04.scene", UIEventLeagueHistoryScene),
     ];
     const { mgr_league_rank, mgr_schedule } = g_game;
     this.OnWaitOpen(EGameEvent.MatchEventLeagueOpen, this, whenUnlocked(EUnlockFunction.League), [

@@ -21,7 +21,7 @@ export class UIEventNationalCupMain extends UIController<[tab: ENationalMatchTab
     this._tabs = [
       this.AddSceneEx("scene/gamecenter_nationalcup_tap01.scene", UIEventNationalCupScheduleScene),
       this.AddSceneEx("scene/gamecenter_nationalcup_tap02.scene", UIEventNationalCupKnockScene),
-      this.AddPage("scene/gamecenter_nationalcup_tap03.scene", UIEventNationalCupRankScene),
+      this.AddSceneEx("scene/gamecenter_nationalcup_tap03.scene", UIEventNationalCupRankScene),
     ];
     this.On(EGameEvent.MatchEventNationCupOpen, this.Open, true);
     this.On(EGameEvent.MatchEventNationCupClose, this.Close);

@@ -24,14 +24,9 @@ export class UIEventNationalCupRankScene extends UIScene<
     writeRecordHeadings(this.ui);
     this.ui.lst_team.scrollTo(0);
     this._Fill();
-    this._Fetch();
   }
 
-  OnLook(): void {
-    if (!g_game.mgr_league_rank.NationalCupRank) this._Fetch();
-  }
-
-  private _Fetch(): void {
+  override OnLook(): void {
     g_game.mgr_league_rank.SendGetNationalCupRank(g_game.mgr_schedule.NationalCupInfo.Id);
   }
 

@@ -92,12 +92,12 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     g_game.message.Send(EGameEvent.TaskLookTactics);
     this._roster = UIRosterConfig.roster?.GetEditRosterData();
     if (!this._open_from_stack) this._team_id = "";
-    this.RefreshOpponent();
     this.RefreshUI();
   }
 
-  OnLook(): void {
+  override OnLook(): void {
     this.RefreshOpponent();
+    this.RefreshUI();
   }
 
   override OnClose(): void {
@@ -114,9 +114,6 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     for (const family of FAMILIES) this._DrawSlots(roster, family);
   }
 
-  /**
-   * Loads the opponent's players in the background, as only the names of the key players need them.
-   */
   RefreshOpponent(): void {
     const { roster, roster_type } = UIRosterConfig;
     if (!this._roster || !roster) return;
@@ -127,9 +124,13 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
       roster_type === ERosterType.SelfRoster && match?.is_known_both_team === true;
     if (opponent === this._team_id && !this._LacksKeyPlayers()) return;
     this._team_id = opponent;
-    if (!opponent) return;
+    if (opponent) this._FetchKeyPlayers();
+  }
+
+  /** Runs in the background, as only the names of the key players need the reply. */
+  protected _FetchKeyPlayers(): void {
     initiative.game(() =>
-      g_game.mgr_roster.SendGetTeamSeasonOverview(opponent, () => this.RefreshUI()),
+      g_game.mgr_roster.SendGetTeamSeasonOverview(this._key_club_id, () => this.RefreshUI()),
     );
   }
 
@@ -220,7 +221,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     if (mode === EDefenceMode.Primaty) this.ui.pl_main.scrollBar.value = this.ui.lb_def_set_title.y;
   }
 
-  private _LacksKeyPlayers(): boolean {
+  protected _LacksKeyPlayers(): boolean {
     const clubId = this._key_club_id;
     return clubId !== "" && g_game.mgr_roster.GetArrKeyDefence(clubId).length === 0;
   }

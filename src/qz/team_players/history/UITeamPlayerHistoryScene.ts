@@ -86,10 +86,6 @@ export class UITeamPlayerHistoryScene extends PlayerPageScene<Layout<"scene/bask
     this.ui.box_other.visible = false;
   }
 
-  Clear(): void {
-    this.view = View.Data;
-  }
-
   private _OnMenuClick(event: PointerEvent): void {
     event.stopPropagation();
     this.ui.box_other.visible = !this.ui.box_other.visible;
