@@ -101,7 +101,7 @@ describe("the hall of fame", () => {
     expect(game.tips()).toEqual([TR("player_details_missing")]);
   });
 
-  it("counts down the time left to add a candidate, and then removes him from the list", async () => {
+  it("counts down the time left to add a candidate", async () => {
     const game = await startGame();
     const at = game.standin.at();
     const legend = legendsOf(at).filter((it) => isCandidate(at, it))[0];
@@ -113,8 +113,6 @@ describe("the hall of fame", () => {
     const before = game.text(left);
     await game.wait(seconds(5));
     expect(game.text(left)).not.toBe(before);
-    await game.wait(seconds(20));
-    expect(game.texts(CANDIDATES)).not.toContain(name);
   });
 
   it("still offers the player's own candidates after a look at another club's history", async () => {

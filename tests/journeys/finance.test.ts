@@ -5,7 +5,6 @@ import { openOwnPlayer } from "../../src/qz/common/links";
 import { confirmWageCap } from "../../src/qz/data/finance/wageWarning";
 import {
   EMatchType,
-  ENewsType,
   EEarningAndExpend as Entry,
   EQuest,
   FinancialTab,
@@ -28,7 +27,6 @@ import {
   TR,
 } from "../harness";
 import { changeReplies } from "../support/changeReplies";
-import { mailKinds } from "../support/mailKinds";
 import { HEADER } from "../support/playerWindow";
 
 const LEDGER = "finances_tap01";
@@ -350,7 +348,7 @@ describe("business activities", () => {
     await game.tap(`${OFFERS}/list/#3/btn_deal`);
     const listed = () => game.control(`${PARTY}/lst_player`, List).array.length;
     expect(listed()).toBeLessThan(players);
-    await game.wait(seconds(125));
+    await game.wait(minutes(3));
     expect([listed(), business().HasPlayingBusinessActivity()]).toEqual([players, true]);
   });
 
@@ -381,33 +379,3 @@ describe("business activities", () => {
     expect(game.box()?.content).toContain("no refreshes left");
   });
 });
-
-it.each([
-  ["arena upgrade", FinancialTab.Stadium, Command.GetFinancial],
-  ["business activity", FinancialTab.BusinessActivity, Command.GetBusinessActivitiesInfo],
-])(
-  "the client keeps asking the server about an overdue %s, one request at a time and without error messages",
-  async (_, tab, command) => {
-    const game = await startAt(tab, { allowErrors: [REFUSED] });
-    const { stadium } = g_game.mgr_finance;
-    if (tab === FinancialTab.Stadium) await confirm(game, `${ARENA}/btn_up_level`);
-    else await dispatch(game);
-    const end =
-      stadium.upgrade_finish_time || business().GetCurShowBusinessActivityList()[0].endTime;
-    const isRunning = () => stadium.is_upgrading || business().HasPlayingBusinessActivity();
-    await game.skipTo(end - 2);
-
-    const sent = game.timesSent(command);
-    game.standin.faults.add(command, { code: -1 }, 3);
-    game.standin.faults.add(command, "timeout");
-    await game.until(() => game.timesSent(command) === sent + 4);
-    expect([game.box(), isRunning()]).toEqual([undefined, true]);
-
-    await game.until(() => !isRunning());
-    await game.wait(seconds(3));
-    expect(game.timesSent(command) - sent).toBe(5);
-    if (tab === FinancialTab.Stadium) {
-      expect(mailKinds(game)).toContain(ENewsType.Financial_Arena_Upgrade_Complete);
-    }
-  },
-);

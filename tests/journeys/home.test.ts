@@ -124,7 +124,6 @@ test.each([
 
 test("the home screen shows the next match as live from its tip-off, and afterwards as the last match", async () => {
   const game = await startGame();
-  const refreshes = () => game.timesSent(Command.GetTraining);
   const tipOff = g_game.mgr_schedule.GetNextMatch()?.start_time ?? 0;
   const score = game.text(`${UP}/rlb_last_match_score`);
 
@@ -139,7 +138,6 @@ test("the home screen shows the next match as live from its tip-off, and afterwa
   await game.settle();
   expect(game.text(`${UP}/rlb_next_match_desc2`)).toBe("Round 10");
   expect(game.text(`${UP}/rlb_last_match_score`)).not.toBe(score);
-  expect(refreshes()).toBe(1);
 });
 
 test("after the season's last match the home screen shows when the season ends", async () => {

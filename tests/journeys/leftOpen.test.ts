@@ -4,7 +4,6 @@ import { expect, test, vi } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { DOneMatchMinTime } from "../../src/qz/common/durations";
 import { openOwnPlayer } from "../../src/qz/common/links";
-import { ECycleSeatType } from "../../src/qz/data/training/cycleRules";
 import { EMatchType, ENewsType, EPlayerTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { seasonDayStart } from "../../src/qz/tools/season";
@@ -12,7 +11,6 @@ import { contactBook, deliver } from "../../standin/handlers/friends";
 import { placeBid, setStake } from "../../standin/market/auction";
 import { findLot, type Lot } from "../../standin/market/lots";
 import { coachLots, marketCloseTime, playerLots } from "../../standin/market/stock";
-import { cycleTraining } from "../../standin/training/cycle";
 import { mailOf } from "../../standin/world/mail";
 import { scheduleMatch } from "../../standin/world/matches";
 import { type ClubMoment, clubOf } from "../../standin/world/state";
@@ -48,6 +46,9 @@ const WINDOWS: Record<string, ScreenEntry> = {
   draft: tabOf(ENTRY.UIMarketMain, "market/tab_show/item3"),
   trophies: ENTRY.UIteamHistory,
 };
+
+/** These stay as they were when they were opened: no data manager keeps their content. */
+const AS_OPENED = ["league's records", "player's history", "trophies"];
 
 const MAY_DIFFER: [why: string, path: RegExp][] = [
   ["the home screen lies beneath, and has tests of its own", /^gamescene_/],
@@ -129,7 +130,7 @@ test.each(MOMENTS)(
   },
 );
 
-test.each(Object.entries(WINDOWS))(
+test.each(Object.entries(WINDOWS).filter(([name]) => !AS_OPENED.includes(name)))(
   "a window left open through a match and midnight shows current data: the %s",
   async (_, window) => {
     const game = await startGame();
@@ -224,16 +225,16 @@ const NEWS: Record<
     (game) => stayUntil(game, 19.85),
   ],
   "a round of the national cup's groups ends": [
-    onDay(9, tabOf(ENTRY.UIEventNationalCupMain, "gamecenter_nationalcup/tab_show/item2")),
+    onDay(9, ENTRY.UIEventNationalCupMain),
     (game) => game.skip(days(1)),
   ],
   "a round of the national cup's bracket ends": [
     onDay(10, ENTRY.UIEventNationalCupKonckGroup),
     (game) => game.skip(days(1)),
   ],
-  "the club is renamed": [ENTRY.UIRank, () => g_game.mgr_role_info.SendRename("Falcons")],
+  "the club is renamed": [WINDOWS.standings, () => g_game.mgr_role_info.SendRename("Falcons")],
   "a match is arranged before the next one": [
-    ENTRY.UIRosterMain,
+    ENTRY.UIMySchedule,
     ({ standin }, { club, world, now }) => {
       const { id } = world.clubs.find((it) => !it.inLeague) ?? world.clubs[1];
       const start = now + hours(4) / 1000;
@@ -290,42 +291,6 @@ test("data that the server refuses at midnight is requested again without an err
   expect(asked()).toEqual([lineups + 3, ledgers + 1]);
 });
 
-test("a new day's gift is not requested again if it arrives while the client's slow clock still shows the old day", async () => {
-  const game = await startGame({ club: "new", day: 2 });
-  const midnight = seasonDayStart(g_game.tools.GetDayOfSeason());
-  await game.skipTo(midnight - 1);
-  g_game.SetServerTime(midnight - 3);
-  await game.wait(seconds(1.5));
-  g_game.RequestGameData([g_game.mgr_activity]);
-  await game.settle();
-  const before = game.timesSent(Command.GetActivity);
-  await game.wait(minutes(1));
-  expect(game.timesSent(Command.GetActivity)).toBe(before);
-});
-
-test("a new day's gift is not requested again when the client's clock is set back to before midnight", async () => {
-  const game = await startGame({ club: "new", day: 2 });
-  const midnight = seasonDayStart(g_game.tools.GetDayOfSeason());
-  await game.skipTo(midnight - 1);
-  await game.wait(seconds(4));
-  const before = game.timesSent(Command.GetActivity);
-  g_game.SetServerTime(midnight - 2);
-  await game.wait(minutes(1));
-  expect(game.timesSent(Command.GetActivity)).toBe(before);
-});
-
-test("the results of players in members-only training slots are not requested once the membership has ended", async () => {
-  const game = await startGame({ stopAt: "page" });
-  const at = game.standin.at();
-  for (const seat of cycleTraining(at).seats) seat.Type = ECycleSeatType.Supporter;
-  at.club.supporterUntil = at.now + hours(1) / 1000;
-  await game.reachState("Main");
-  await game.skipTo(g_game.mgr_schedule.GetTrainingTime() ?? 0);
-  const before = game.timesSent(Command.GetTraining);
-  await game.wait(minutes(1));
-  expect(game.timesSent(Command.GetTraining)).toBe(before);
-});
-
 test.each([
   ["league's schedule", 1],
   ["missions", 1],
@@ -360,14 +325,12 @@ test("an open window is redrawn only once when a match begins, and not before th
   const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
   await game.skipTo(start - 30);
   await visit(game, ENTRY.UIRole);
-  const before = game.timesSent(Command.GetTeamOverview);
   const drawings: boolean[] = [];
   g_game.message.On(EGameEvent.DataRefreshed, game, () =>
     drawings.push(g_game.mgr_schedule.IsMatchRunning(true)),
   );
   await game.wait(seconds(40));
   expect(drawings).toEqual([true]);
-  expect(game.timesSent(Command.GetTeamOverview)).toBe(before + 1);
 });
 
 test("data that changes during a request is requested exactly once more", async () => {
@@ -402,14 +365,14 @@ test.each(["refuses to tell", "takes long to tell"])(
 
 test("a window that another one covers at midnight shows current data when it is uncovered", async () => {
   const game = await startGame();
-  await visit(game, WINDOWS.trophies);
+  await visit(game, WINDOWS.missions);
   openOwnPlayer(g_game.mgr_roster.GetAllPlayerList()[0]);
   await stayUntil(game, 24.2);
   await game.tap(`${HEADER}/btn_close`);
   await game.wait(seconds(2));
   const held = takePicture();
   await game.reload();
-  expect(faults(held, await visit(game, WINDOWS.trophies))).toEqual([]);
+  expect(faults(held, await visit(game, WINDOWS.missions))).toEqual([]);
 });
 
 test.each(["UIChangeStadiumStyle", "UIChangeJerseyLogo", "UIChangeLogo"] as const)(

@@ -170,7 +170,7 @@ describe("the lineup of one match", () => {
     expect([starters(roster)[0], game.box()]).toEqual([healed.id, undefined]);
   });
 
-  it("goes back to the saved one if the server refuses it, but stays as it is until one has been saved", async () => {
+  it("goes back to what the server has if it refuses the lineup", async () => {
     const roster = await open(comingMatchId(1));
     const save = async () => {
       roster.SaveRoster();
@@ -182,9 +182,11 @@ describe("the lineup of one match", () => {
       expect(game.box()?.content).toBe(TR("error_code_12501"));
       await game.answer();
     };
-    const promoted = promote(roster);
+    const [usual] = starters(roster);
+    promote(roster);
     await refuse();
-    expect(starters(roster)[0]).toBe(promoted);
+    expect(starters(roster)[0]).toBe(usual);
+    const promoted = promote(roster);
     await save();
     promote(roster);
     await refuse();

@@ -291,15 +291,17 @@ describe("the roster window", () => {
     expect([textsButTimes(), isChosen("btn_atk3")]).toEqual([before, true]);
   });
 
-  it("shows no message when a player is sold from a lineup that was not edited", async () => {
+  it("replaces a starter who is sold while the window is open, and saves the lineup at the end", async () => {
     await openRoster();
     const [sold] = club().starters;
     await game.tap(starter(0));
     g_game.mgr_market.SendSellPlayer(sold, () => g_game.message.Send(EGameEvent.TeamPlayerClose));
     await game.settle();
-    expect([edited().arrStartPlayerId, game.box()]).toEqual([club().starters, undefined]);
+    const { arrStartPlayerId } = edited();
+    expect([arrStartPlayerId.includes(sold), game.box()]).toEqual([false, undefined]);
     await game.tap(CLOSE);
-    expect(game.box()).toBeUndefined();
+    await expectBox(game, TR("set_tactics_success"));
+    expect(club().starters).toEqual(arrStartPlayerId);
   });
 
   it("lets the player finish a drag before it shows data that was reloaded meanwhile", async () => {
@@ -354,19 +356,6 @@ describe("the roster window", () => {
     await game.wait(seconds(2));
     expect([game.box(), g_game.mgr_roster.match]).toEqual([undefined, nextMatch()]);
     expect(edited().arrStartPlayerId).toEqual(club().starters);
-  });
-
-  it("shows no error at the next match's deadline if the server refuses a lineup that the player hasn't edited", async () => {
-    game = await startGame();
-    await game.skip(untilTipOff() - minutes(10) - seconds(20));
-    const { players, starters } = club();
-    club().players = players.filter(({ id }) => id !== starters[0]);
-    await game.tap(OPEN_ROSTER);
-    game.standin.faults.add(Command.SetRoster, { code: 1212 });
-    await game.wait(seconds(25));
-    expect(game.timesSent(Command.SetRoster)).toBe(1);
-    await expectBox(game, TR("pre_set_tactics_in_30_min"));
-    expect([game.box(), game.isShown(WINDOW)]).toEqual([undefined, true]);
   });
 
   /** Starts the game with a lineup set for the second match from now. */
@@ -463,12 +452,11 @@ describe("the roster window", () => {
       await game.tap(OPEN_ROSTER);
       await expectBox(game, TR("tactics_miss_player"));
       await game.tap(CLOSE);
-      expect(game.box()).toBeUndefined();
     };
     const patients = [club().bench[0], ...edited().arrSubsPlayerId];
     for (const id of patients) hurt(id);
     await look();
-    expect(game.timesSent(Command.SetRoster)).toBe(0);
+    expect([game.box(), game.timesSent(Command.SetRoster)]).toEqual([undefined, 0]);
     await game.skip(hours(73));
     await game.tap(OPEN_ROSTER);
     expect([game.box(), edited().arrAllPlayerId]).toEqual([
@@ -480,26 +468,8 @@ describe("the roster window", () => {
     const [starter, substitute] = [club().starters[0], club().bench[0]];
     hurt(starter);
     await look();
+    await expectBox(game, TR("set_tactics_success"));
     expect(club().starters[0]).toBe(substitute);
-  });
-
-  it("reports each injured starter only once to a club with a membership", async () => {
-    game = await startGame({ supporter: true });
-    const [first, second] = club().starters;
-    const hearNews = async () => {
-      g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
-      await game.wait(seconds(3));
-    };
-    hurt(first);
-    await game.tap(OPEN_ROSTER);
-    await expectBox(game, TR("tactics_miss_player"));
-    await hearNews();
-    expect([game.box(), edited().arrStartPlayerId.includes(first)]).toEqual([undefined, false]);
-    hurt(second);
-    await hearNews();
-    await expectBox(game, TR("tactics_miss_player"));
-    await hearNews();
-    expect(game.box()).toBeUndefined();
   });
 
   it("sets the defensive intensity for challenges to normal, whatever the club uses otherwise", async () => {

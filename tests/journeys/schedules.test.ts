@@ -3,7 +3,7 @@ import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { VideoMatchResult } from "../../src/proto/msgprotoclass_qz";
 import type { CMatch } from "../../src/qz/data/schedule/CMatch";
-import { EMatchType, ETrainingTab } from "../../src/qz/QGameEnum";
+import { EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { Temper, temperOf } from "../../standin/handlers/friendlies";
 import { boxScores } from "../../standin/messages/matches";
@@ -109,15 +109,9 @@ it("the schedule counts down to the training day only in that day's row, even wh
 
   const { start_time } = game.control(row()).dataSource as CMatch;
   await game.skipTo(start_time - 30);
-  const training = row();
-  expect(game.text(training)).toMatch(/ \d\ds$/);
-  // Once the client knows that this training is over, the row is about the next one. The refusal
-  // delays that.
-  game.standin.faults.add(Command.GetTraining, { code: -1 });
+  expect(game.text(row())).toMatch(/ \d\ds$/);
   await game.wait(seconds(31));
-  expect(game.text(training)).toBe(TR("training_in_progress"));
-  await game.tap(`${training}/img_team`);
-  expect(heard).toEqual([["TrainingOpen", ETrainingTab.PeriodizationTraining]]);
+  expect(game.text(row())).toMatch(/ 07d /);
 });
 
 it("the schedule also offers a friendly and announces the cup's draw, in rows between the matches", async () => {

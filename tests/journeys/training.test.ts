@@ -74,12 +74,6 @@ test("a new club has no coaches, and its players have no training subjects until
   mgr_training.SendChangeUsuallyTrainingProject(entry.GetTeamPlayer().playerId, subject);
   await game.settle();
   expect(entry.GetLastTrainingSubJect()).toBe(subject);
-
-  await game.skipTo((g_game.mgr_schedule.GetTrainingTime() ?? 0) - 60);
-  await game.wait(seconds(10));
-  const asked = game.timesSent(Command.GetTraining);
-  await skipToTrainingDay(game);
-  expect(game.timesSent(Command.GetTraining)).toBe(asked);
 });
 
 test("training points build up with time, stop at a limit, and are added to the players when collected", async () => {

@@ -67,12 +67,17 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
   }
 
   override OnOpen(): void {
+    if (this._open_from_stack) {
+      this.RefreshUI();
+      return;
+    }
     // Hides the matches drawn last. They may be another day's, and must not be bet on if the
     // refresh fails.
-    if (!this._open_from_stack) {
-      this.ui.box_bid.visible = false;
-      this.ui.lb_next.text = "";
-    }
+    this.ui.box_bid.visible = false;
+    this.ui.lb_next.text = "";
+  }
+
+  override OnLook(): void {
     g_game.mgr_activity_bet.SendUpdateBetData();
   }
 

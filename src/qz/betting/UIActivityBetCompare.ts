@@ -26,7 +26,6 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
   readonly name = "UIActivityBetOverview";
 
   private _pages: UIScene[] = [];
-  private _pairing?: Pairing;
 
   Initialize(): void {
     this.AddSceneEx("scene/activity_betoverview.scene", UIActivityBetCompareScene);
@@ -39,31 +38,11 @@ export class UIActivityBetCompare extends UIController<[pairing: Pairing]> {
     this.On(EGameEvent.ActivityBetOverviewChangeTab, this._ShowPage);
   }
 
-  override OnOpenUI(pairing: Pairing): void {
-    this._pairing = pairing;
-  }
-
   private _TryOpen(match: CBetMatch): void {
     const pairing = pairingOf(match);
     if (!pairing) return;
     this._ShowPage(FIRST_TAB);
     this.Open(pairing);
-  }
-
-  override Renew(): void {
-    const shown = this._pairing;
-    if (!shown) return;
-    const { away, home, match } = shown;
-    const { mgr_activity_bet, mgr_team_info } = g_game;
-    mgr_activity_bet.SendUpdateBetData();
-    mgr_team_info.SendGetTeamInfo([away.GetTeamId(), home.GetTeamId()], () => {
-      if (shown !== this._pairing) return;
-      const { arr_bet_match } = mgr_activity_bet.bet_data;
-      const pairing = pairingOf(
-        arr_bet_match.find((it) => it.match_id === match.match_id) ?? match,
-      );
-      if (pairing) this.RedrawInPlace((scene) => scene.OnReOpen(pairing));
-    });
   }
 
   private _ShowPage(tab: number): void {

@@ -53,10 +53,6 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
     } else this._Draw();
   }
 
-  override Renew(): void {
-    g_game.mgr_activity_bet.SendUpdateBetData(() => this._Redraw());
-  }
-
   private get _tab(): EBetRankTab {
     return this.ui.tab_fun.selectedIndex;
   }
@@ -91,13 +87,6 @@ class UIActivityBetRankScene extends UIScene<Layout<"scene/activity_betrank">> {
     this._DrawPeriods();
     ui.box_gold.visible = isHistory;
     ui.box_gold.lb_gold.text = poolText(this._period);
-  }
-
-  private _Redraw(): void {
-    const { scrollBar } = this.ui.lst_rank;
-    const { value } = scrollBar;
-    this._Draw();
-    scrollBar.value = value;
   }
 
   private _Teams(): CBetRankTeam[] {

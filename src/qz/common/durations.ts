@@ -1,4 +1,4 @@
-import { TR } from "../../game/globals";
+import { g_game, TR } from "../../game/globals";
 import { SecToTime } from "../../utils/numbers";
 import { FRAMES_PER_SECOND } from "../match/record/format";
 
@@ -7,6 +7,16 @@ export const DAnHourTime = 3600;
 export const DNumberOfSecondsPerDay = 86400;
 /** The shortest that a match can last, in seconds. */
 export const DOneMatchMinTime = 2880;
+
+/** Whether a server time has come. */
+export function hasCome(time: number): boolean {
+  return g_game.GetServerTime() >= time;
+}
+
+/** How many spans of `seconds` are left until a server time, rounded up. */
+export function spansLeft(time: number, seconds: number): number {
+  return Math.max(0, Math.ceil((time - g_game.GetServerTime()) / seconds));
+}
 
 /** Playing time, which the server counts in match frames. */
 export class TimeFrameConverter {

@@ -40,14 +40,18 @@ class UIFriendMatchScene extends UIScene<Layout<"scene/myschedules_friendly">> {
     onTabChosen(tab_fun, (tab) => this._ShowTab(tab));
   }
 
-  /**
-   * When the player returns from another screen, fetches the clubs again, as he may have added a
-   * friend there.
-   */
   override OnOpen(tab = this._tab): void {
     this.StartCountdown(this._DrawTimeLeft);
+    if (!this._open_from_stack) this._ShowTab(tab);
+    // A friendly has been arranged meanwhile, or it is too late.
+    else if (!g_game.prompt_func.CheckFriendlyNotSetMatch())
+      g_game.message.Send(EGameEvent.FriendMatchClose);
+    else this._Draw();
+  }
+
+  /** Fetches the clubs again on a return: the player may have added a friend on another screen. */
+  override OnLook(): void {
     if (this._open_from_stack) g_game.mgr_friend_match.SendOpenFriendlyMatch(() => this._Draw());
-    else this._ShowTab(tab);
   }
 
   private _ShowTab(tab: EFriendMatchTab): void {

@@ -121,6 +121,11 @@ export abstract class QNetTransport extends NetManager {
     );
   }
 
+  /** Whether any request is unanswered. */
+  get is_busy(): boolean {
+    return this._queue.length > 0;
+  }
+
   /** Brings the heartbeat forward to the next tick, which refreshes gold and diamonds. */
   ReqHeartJump(): void {
     if (this._next_heart_time !== undefined) this._next_heart_time = 0;

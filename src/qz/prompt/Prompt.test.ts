@@ -20,6 +20,9 @@ class PromptRich extends Prompt {
     this._UpdateVisible();
   }
 
+  /** The watch sends news every minute, which would hide the dot's own timer. */
+  override FollowNews(): void {}
+
   protected _CheckVisible(): boolean {
     this.checks++;
     return g_game.mgr_currency.gold > 0;

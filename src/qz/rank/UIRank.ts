@@ -56,11 +56,6 @@ export class UIRank extends UIController<[tab?: ERankType, country?: number]> {
     this._ShowTab(this._tab);
   }
 
-  override Renew(): void {
-    g_game.mgr_rank.MarkOld();
-    this._FetchShown();
-  }
-
   private _CloseForGood(): void {
     this._Forget();
     this.Close();

@@ -54,7 +54,6 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
 
   private _tab = ERoleTab.Overview;
   private _view = 0;
-  private _shown: [clubIds: readonly string[], isOwn: boolean] = [[], false];
 
   Initialize(): void {
     this.On(EGameEvent.TeamDetailsOpen, this.Open, true);
@@ -74,21 +73,12 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
 
   override OnOpenUI(clubIds: readonly string[], isOwn: boolean): void {
     const [clubId] = clubIds;
-    this._shown = [clubIds, isOwn];
     this._roster.SetAccessor(
       isOwn || clubId === g_game.mgr_role_info.role_id
         ? new CRosterTeamPlayerListAccessor()
         : new CRoleTeamPlayerListAccessor(clubId),
     );
     this._ShowTab(isOwn ? ERoleTab.Overview : this._tab);
-  }
-
-  override Renew(): void {
-    const shown = this._shown;
-    g_game.mgr_team_info.SendGetTeamInfo(shown[0], () => {
-      if (shown !== this._shown) return;
-      this.RedrawInPlace((scene) => scene.OnReOpen(...shown));
-    });
   }
 
   private _ShowTab(tab: ERoleTab): void {

@@ -36,6 +36,7 @@ const INFO_TIP = {
 
 /** The frame of the roster window: the club, the tabs, and the match that the lineup is for. */
 export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg">> {
+  /** The match that the lineup is for, as it was when the window opened. */
   private _next_match?: CMatch;
   /** Whether the lineup still has to be saved when its deadline passes. */
   private _is_time_limit = true;
@@ -68,11 +69,14 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
   override OnOpen(...args: RosterArgs): void {
     const [, , tab = ERosterTab.LineUp] = args;
     showEdit(...args);
-    if (!this._open_from_stack) g_game.message.Send(EGameEvent.TeamRosterTabChange, tab);
+    if (!this._open_from_stack) {
+      this._next_match = UIRosterConfig.roster?.match;
+      this._is_time_limit = true;
+      g_game.message.Send(EGameEvent.TeamRosterTabChange, tab);
+    }
     this.ui.rlb_team_name.text = literal(g_game.mgr_role_info.roleName);
     RefreshLogo(g_game.mgr_role_info.logo, this.ui.spt_icon);
-    this._is_time_limit = true;
-    this._RefreshMatchTip();
+    this.RefreshMatch();
   }
 
   ShowTab(tab: ERosterTab): void {
@@ -88,18 +92,11 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
 
   RefreshMatch(): void {
     if (!this.loaded) return;
-    this._is_time_limit ||= UIRosterConfig.roster?.match !== this._next_match;
-    this._RefreshMatchTip();
-  }
-
-  private _RefreshMatchTip(): void {
-    const { roster, roster_type } = UIRosterConfig;
     const { lb_time, btn_info } = this.ui;
-    const match = roster?.match;
-    this._next_match = match;
+    const match = this._next_match;
     this._DrawNotice(this._Notice());
 
-    const countsDown = match !== undefined && roster_type === ERosterType.SelfRoster;
+    const countsDown = match !== undefined && UIRosterConfig.roster_type === ERosterType.SelfRoster;
     btn_info.visible = countsDown;
     lb_time.visible = match !== undefined;
     lb_time.text = match ? g_game.tools.GetNextMatchTip(match) : "";

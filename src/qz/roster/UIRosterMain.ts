@@ -32,8 +32,8 @@ export class UIRosterMain extends UIController<RosterArgs> {
   private _cur_tab_fun = ERosterTab.LineUp;
 
   Initialize(): void {
-    // A restart during an edit leaves a manager of the previous run in this static field.
-    UIRosterConfig.roster = undefined;
+    // A restart during an edit leaves the previous run's lineup in these static fields.
+    UIRosterConfig.Clear();
     this._ShowCurrentTab();
     this._quick_set.visible = false;
     this.On(EGameEvent.TeamRosterMainOpen, (...args) => this._bg.OnInit(...args), true);
@@ -53,17 +53,11 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this._ShowCurrentTab();
   }
 
-  /**
-   * Reloads the club's lineup if its next match has changed: there was none before, or an earlier
-   * one has been arranged.
-   */
   override Renew(): void {
-    const { mgr_roster, mgr_schedule } = g_game;
-    const start = mgr_roster.match?.start_time ?? Number.POSITIVE_INFINITY;
-    const next = mgr_schedule.GetTimeLimitNextMatch();
-    if (UIRosterConfig.roster === mgr_roster && next && next.start_time < start)
-      mgr_roster.SendBeginEdit(() => this._Redraw());
-    else this._Redraw();
+    if (this._tab1.visible) this._tab1.OnLook();
+    this._OnRefresh();
+    this._bg.RefreshMatch();
+    if (this._cur_tab_fun === ERosterTab.Rank) this._NoteLook();
   }
 
   private _OnClose(): void {
@@ -86,9 +80,8 @@ export class UIRosterMain extends UIController<RosterArgs> {
 
   /** The table lists the saved lineup, so the edited one is saved first. */
   private _ShowPlayers(): void {
-    const { roster } = UIRosterConfig;
-    roster?.SaveRoster(() => {
-      roster.is_change = true;
+    UIRosterConfig.roster?.SaveRoster(() => {
+      UIRosterConfig.is_change = true;
       this._tab3.RefreshAllUi();
     });
     this._tab3.RefreshAllUi();
@@ -104,16 +97,9 @@ export class UIRosterMain extends UIController<RosterArgs> {
   }
 
   private _OnRefresh(): void {
-    UIRosterConfig.roster?.RepairEdit();
+    UIRosterConfig.roster?.Repair();
     for (const tab of [this._tab0, this._tab1, this._tab2]) tab.RefreshUI();
     this._tab3.RefreshAllUi();
-  }
-
-  private _Redraw(): void {
-    if (this._tab1.visible) this._tab1.RefreshOpponent();
-    this._OnRefresh();
-    this._bg.RefreshMatch();
-    if (this._cur_tab_fun === ERosterTab.Rank) this._NoteLook();
   }
 
   private _OnQuickSet(isShown: boolean, matches: CMatch[] = []): void {

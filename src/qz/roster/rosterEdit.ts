@@ -26,33 +26,28 @@ export function beginEdit(...args: RosterArgs): void {
  */
 export function showEdit(...args: RosterArgs): void {
   UIRosterConfig.roster = managerOf(...args);
-  UIRosterConfig.roster.RepairEdit();
+  UIRosterConfig.roster.Repair();
 }
 
 /** Saves the lineup. If the player has changed it, tells him once it is saved. */
 export function endEdit(): void {
-  const { roster } = UIRosterConfig;
-  UIRosterConfig.roster = undefined;
+  const { roster, is_change } = UIRosterConfig;
   if (!roster) return;
-  const { is_change } = roster;
+  UIRosterConfig.Clear();
   const warn = benchWarning(roster);
-  const isUnchanged = roster.SaveRoster(() => {
-    roster.EndEdit();
-    tell(SAVED_KEYS[roster.type] ?? "set_tactics_success", warn);
-  }, is_change);
-  if (!isUnchanged || is_change) return;
+  const onSaved = () => tell(SAVED_KEYS[roster.type] ?? "set_tactics_success", warn);
+  const isUnchanged = roster.SaveRoster(onSaved, is_change);
   roster.EndEdit();
-  warn();
+  if (isUnchanged && !is_change) warn();
 }
 
-/**
- * Saves the lineup because it is about to be locked. If the server refuses, `onSaved` does not run.
- */
+/** Saves the lineup because it is about to be locked. If the server refuses, `onSaved` does not run. */
 export function endEditAtDeadline(onSaved: () => void): void {
   const { roster } = UIRosterConfig;
   if (!roster) return;
   const warn = benchWarning(roster);
   roster.SaveRoster(() => {
+    UIRosterConfig.Clear();
     roster.EndEdit();
     tell("pre_set_tactics_in_30_min", warn);
     onSaved();

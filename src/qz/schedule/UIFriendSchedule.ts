@@ -52,10 +52,6 @@ class UIFriendScheduleScene extends UIScene<Layout<"scene/friendschedules">> {
     this.OnOpen(club);
   }
 
-  override Renew({ team_id }: NamedClub): void {
-    g_game.mgr_schedule.SendGetListMatchInfo([], team_id, () => this._List());
-  }
-
   override OnClose(): void {
     this._helper.ClearTimer();
   }

@@ -6,11 +6,10 @@ import { EParameter } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { confirmThen } from "../common/confirmThen";
-import { DNumberOfSecondsPerDay } from "../common/durations";
+import { DNumberOfSecondsPerDay, hasCome } from "../common/durations";
 import { centerInRow } from "../common/layout";
 import { openPlayers } from "../common/links";
 import type { Fame } from "../data/history/HallOfFame";
-import { hasComeElseRedraw } from "../data/schedule/turns";
 import { EFamePlayerType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawFame, openRetiredPlayer } from "./drawFame";
@@ -58,8 +57,9 @@ class UIHallOfFameCanditateScene extends UIScene<
 
   override OnOpen(): void {
     // Reloads the club's history if another club's was loaded while this window was covered.
-    if (g_game.mgr_team_history.is_own_club) this.Rebuild();
-    else this.Renew();
+    const { mgr_team_history: history, mgr_role_info } = g_game;
+    if (history.is_own_club) this.Rebuild();
+    else history.SendGetTeamHistoryInfo(mgr_role_info.role_id, () => this.Rebuild());
     this.StartCountdown(() => this.ui.list.Refresh());
   }
 
@@ -72,11 +72,6 @@ class UIHallOfFameCanditateScene extends UIScene<
     for (const fame of candidate_list) list.addItem(fame, ETemplate.Player);
     list.addItem(EFamePlayerType.Eligibility, ETemplate.Title);
     for (const fame of eligibility_list) list.addItem(fame, ETemplate.Player);
-  }
-
-  override Renew(): void {
-    const { mgr_team_history, mgr_role_info } = g_game;
-    mgr_team_history.SendGetTeamHistoryInfo(mgr_role_info.role_id, () => this.Rebuild());
   }
 
   private _DrawCell(cell: ListCell, _index: number, item: Fame | EFamePlayerType): void {
@@ -123,7 +118,7 @@ class UIHallOfFameCanditateScene extends UIScene<
 function secondsToJoin({ retireTime }: Fame): number {
   const period = g_game.GetParamVal(EParameter.HallOfFameCandidateDays) * DNumberOfSecondsPerDay;
   const deadline = Number(retireTime) + period;
-  return hasComeElseRedraw(deadline) ? 0 : deadline - g_game.GetServerTime();
+  return hasCome(deadline) ? 0 : deadline - g_game.GetServerTime();
 }
 
 function openActivePlayer({ playerId }: Fame): void {

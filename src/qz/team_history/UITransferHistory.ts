@@ -23,7 +23,7 @@ type ListCell<Template extends number = number> = Cell<
 type Log = ReadonlyMap<number, SeasonTransfers>;
 
 /** A club's transfers by season, one season unfolded at a time. Load them before opening this. */
-export class UITransferHistory extends UIController<[log: Log, clubId: string, unfolded?: number]> {
+export class UITransferHistory extends UIController<[log: Log, unfolded?: number]> {
   readonly name = "UITransferHistory";
 
   Initialize(): void {
@@ -32,10 +32,7 @@ export class UITransferHistory extends UIController<[log: Log, clubId: string, u
       UITransferHistoryScene,
     );
     // The window keeps its log, as another club's may be fetched while it is covered.
-    const open = () => {
-      const { mgr_team_history: history } = g_game;
-      this.Open(history.GetTransferInfo(), history.current_team_id);
-    };
+    const open = () => this.Open(g_game.mgr_team_history.GetTransferInfo());
     this.On(EGameEvent.TransferHistoryOpen, open, true);
     this.On(EGameEvent.TransferHistoryClose, this.Close, true);
     this.On(EGameEvent.TransferHistoryRefresh, () => scene.Unfold(undefined));
@@ -44,7 +41,6 @@ export class UITransferHistory extends UIController<[log: Log, clubId: string, u
 
 class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_transfer">> {
   private _log: Log = new Map();
-  private _club_id = "";
   private _unfolded?: number;
 
   override OnInitialize(): void {
@@ -53,9 +49,8 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     this.ListPanelUpdateCallback(list, this._DrawCell);
   }
 
-  override OnOpen(log: Log, clubId: string, unfolded?: number): void {
+  override OnOpen(log: Log, unfolded?: number): void {
     this._log = log;
-    this._club_id = clubId;
     this.Unfold(unfolded);
   }
 
@@ -67,7 +62,7 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
     if (!this.loaded) return;
     const { list } = this.ui;
     this._unfolded = unfolded;
-    this.owner.ChangeArgs(this._log, this._club_id, unfolded);
+    this.owner.ChangeArgs(this._log, unfolded);
     list.Clear();
     for (const [season, directions] of [...this._log].reverse()) {
       const groups = [...directions.values()];
@@ -78,16 +73,6 @@ class UITransferHistoryScene extends UIScene<Layout<"scene/teamoverview_history_
         for (const transfer of transfers) list.addItem(transfer, ETemplate.Transfer);
       }
     }
-  }
-
-  override Renew(): void {
-    const { mgr_team_history } = g_game;
-    const clubId = this._club_id;
-    mgr_team_history.SendGetTransferHistory(clubId, () => {
-      if (clubId !== this._club_id) return;
-      this._log = mgr_team_history.GetTransferInfo();
-      this.Unfold(this._unfolded);
-    });
   }
 
   private _DrawCell(cell: ListCell, _index: number, transfer: TransferInfo): void {

@@ -1,4 +1,4 @@
-import { initiative, type Tab } from "../../engine";
+import type { Tab } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
 import type { S2CTeamHistoryResp } from "../../proto/msgprotoclass_qz";
@@ -34,7 +34,6 @@ export class UIteamHistory extends UIController<
   );
 
   private _tab = TeamHistoryTab.Overview;
-  private _club?: CTeam;
 
   Initialize(): void {
     const open = (club: CTeam, tab = TeamHistoryTab.Overview) =>
@@ -57,28 +56,17 @@ export class UIteamHistory extends UIController<
   }
 
   /** Restores this club's history if another club's was loaded while the window was covered. */
-  override OnOpenUI(club: CTeam, tab: TeamHistoryTab, history?: S2CTeamHistoryResp): void {
-    this._club = club;
+  override OnOpenUI(club: CTeam, _tab: TeamHistoryTab, history?: S2CTeamHistoryResp): void {
     this._ShowTab(this._tab);
     const { mgr_team_history } = g_game;
-    if (mgr_team_history.current_team_id === club.GetTeamId()) return;
-    if (history) mgr_team_history.UpdateFromMessage(history);
-    initiative.game(() => this.Renew(club, tab));
+    if (history && mgr_team_history.current_team_id !== club.GetTeamId())
+      mgr_team_history.UpdateFromMessage(history);
   }
 
   private _ShowTab(tab: TeamHistoryTab): void {
     this._tab = tab;
     this._bg.SetTab(tab);
     showOnlyPage(this._tabs, tab);
-  }
-
-  override Renew(club: CTeam, tab: TeamHistoryTab): void {
-    const history = g_game.mgr_team_history;
-    history.SendGetTeamHistoryInfo(club.GetTeamId(), () => {
-      if (club !== this._club) return;
-      this.ChangeArgs(club, tab, history.reply);
-      super.Renew(club, tab);
-    });
   }
 
   private _Redraw(): void {

@@ -2,11 +2,10 @@ import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { DNumberOfSecondsPerDay } from "../common/durations";
+import { DNumberOfSecondsPerDay, spansLeft } from "../common/durations";
 import { INLINE_ICON } from "../common/inlineImages";
 import { GetPlayerRecycleParam, saleTax } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
-import { spansLeftWithRedraws } from "../data/schedule/turns";
 import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 import { checkSale } from "./contractChecks";
@@ -54,7 +53,7 @@ class UITeamPlayersSellTipsScene extends UIScene<Layout<"scene/basketballer_tap0
 function taxText(player: CPlayerData): string {
   const now = g_game.GetServerTime();
   const { tax, wait } = saleTax(now - player.joinTime);
-  const days = spansLeftWithRedraws(now + wait, DNumberOfSecondsPerDay);
+  const days = spansLeft(now + wait, DNumberOfSecondsPerDay);
   return `${tax}%${days > 0 ? TR("player_details_contract_sell_tax_tip", days) : ""}`;
 }
 

@@ -1,8 +1,7 @@
 import { g_game, TR } from "../../game/globals";
-import { DAnHourTime } from "../common/durations";
+import { DAnHourTime, hasCome, spansLeft } from "../common/durations";
 import { marketRules } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
-import { hasComeElseRedraw, spansLeftWithRedraws } from "../data/schedule/turns";
 
 /** Whether the club may do something with a player's contract, and the text that explains it. */
 export interface Verdict {
@@ -42,7 +41,7 @@ export function checkSale(player: CPlayerData): Verdict {
 
 export function checkSigning(rookie: CPlayerData): Verdict {
   const expiry = g_game.mgr_roster.GetRookieById(rookie.playerId)?.ExpiredTime ?? 0;
-  if (hasComeElseRedraw(expiry)) return { allowed: false, text: TR("Draft_timeisup") };
+  if (hasCome(expiry)) return { allowed: false, text: TR("Draft_timeisup") };
   return { allowed: true, text: TR("Draft_sign_content", g_game.tools.ConvertTimeDesc(expiry)) };
 }
 
@@ -65,11 +64,11 @@ function isUnsigned(player: CPlayerData): boolean {
 function isRosterFrozen(): boolean {
   const match = g_game.mgr_schedule.GetSelfNextMatch();
   const lead = g_game.zdb.league.GetData(LEAGUE_ROW)?.EditEndTime ?? 0;
-  return match !== undefined && hasComeElseRedraw(match.start_time - lead);
+  return match !== undefined && hasCome(match.start_time - lead);
 }
 
 function hoursUntilResale(player: CPlayerData): number {
   if (isUnsigned(player)) return 0;
   const lock = marketRules()?.ResellCD ?? 0;
-  return spansLeftWithRedraws(player.joinTime + lock, DAnHourTime);
+  return spansLeft(player.joinTime + lock, DAnHourTime);
 }

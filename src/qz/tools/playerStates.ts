@@ -1,7 +1,6 @@
 import { g_game, TR } from "../../game/globals";
-import { DNumberOfSecondsPerDay } from "../common/durations";
+import { DNumberOfSecondsPerDay, spansLeft } from "../common/durations";
 import type { CPlayerData } from "../data/players/CPlayerData";
-import { spansLeftWithRedraws } from "../data/schedule/turns";
 
 export interface PlayerState {
   icon: string;
@@ -28,7 +27,7 @@ export function formState({ playerStatus }: CPlayerData): PlayerState | undefine
 
 /** The days until the player is fit, at least 1. */
 export function injuredDays(player: CPlayerData): number {
-  return Math.max(1, spansLeftWithRedraws(player.injureTime, DNumberOfSecondsPerDay));
+  return Math.max(1, spansLeft(player.injureTime, DNumberOfSecondsPerDay));
 }
 
 export function injuryState(player: CPlayerData): PlayerState | undefined {

@@ -1,9 +1,8 @@
 import { g_game, TR } from "../../game/globals";
 import { EParameter, ZParameterIndex } from "../../parameter_def";
-import { DNumberOfSecondsPerDay } from "../common/durations";
+import { DNumberOfSecondsPerDay, hasCome } from "../common/durations";
 import { HUNDREDTHS } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
-import { hasComeElseRedraw } from "../data/schedule/turns";
 import { EPlayerAttr } from "../QGameEnum";
 import { GetDayOfSeason, GetEndDayOfSeason } from "./season";
 
@@ -66,8 +65,7 @@ export function GetCanScoutRookie(): boolean {
     g_game.GetServerTime(),
   );
   return (
-    nextDraft !== undefined &&
-    !hasComeElseRedraw(nextDraft - g_game.GetParamVal(ZParameterIndex.TLP_757))
+    nextDraft !== undefined && !hasCome(nextDraft - g_game.GetParamVal(ZParameterIndex.TLP_757))
   );
 }
 

@@ -288,13 +288,9 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   /** Redraws the screen with its changed data, as a return from the stack does. */
   Renew(...args: Args): void {
-    this.RedrawInPlace((scene) => scene.Renew(...args));
-  }
-
-  /** Redraws the open scenes, and keeps scroll positions and typed texts. */
-  protected RedrawInPlace(draw: (scene: UIScene) => void): void {
     const memory = new ScreenMemory(this);
-    for (const scene of this._sceneArray) if (scene.state === EUISceneState.Opened) draw(scene);
+    for (const scene of this._sceneArray)
+      if (scene.state === EUISceneState.Opened) scene.Renew(...args);
     memory.RestoreView();
   }
 

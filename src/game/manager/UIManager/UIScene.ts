@@ -137,11 +137,10 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
    * shows.
    */
   OnLook(): void {}
-  /** Redraws after a change of data. Override it to fetch what no data manager keeps. */
+  /** Redraws after a change of data. Must not fetch anything, as a redraw may come at any time. */
   Renew(...args: unknown[]): void {
     this._open_from_stack = true;
     this.OnOpen(...args);
-    if (this.visible) this.OnLook();
   }
   /**
    * Runs when the scene closes. May also run if it was loaded but never opened: `OnInitialize`

@@ -7,13 +7,13 @@ import type {
   S2CGetBusinessActivitiesInfoResp,
   S2CSendPlayerResp,
 } from "../../../proto/msgprotoclass_qz";
+import { hasCome } from "../../common/durations";
 import { CBonusGroup } from "../../common/QBonusGroup";
 import { refetch } from "../../common/requestGameData";
 import { EPlayerAttr, ETrainingIncresedAttributeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { nextDayStart } from "../../tools/season";
 import type { CPlayerData } from "../players/CPlayerData";
-import { hasComeElseRedraw } from "../schedule/turns";
 import { BusinessActivityItem } from "./BusinessActivityItem";
 import { GUIDE_BUSINESS_LEVEL } from "./businessYield";
 
@@ -136,7 +136,7 @@ export class MgrBusinessActivity implements DataManager<EnumCommandId.GetBusines
   /** The players who are not away on an activity, best first by `attribute`. */
   GetCanBusinessActivityPlayerList(attribute = EPlayerAttr.Overall): CPlayerData[] {
     return [...g_game.mgr_roster.GetAllPlayerMap()]
-      .filter(([id]) => hasComeElseRedraw(this._return_times.get(id) ?? 0))
+      .filter(([id]) => hasCome(this._return_times.get(id) ?? 0))
       .map(([, player]) => player)
       .sort(
         (a, b) => b.GetSingleAttribute(attribute, true) - a.GetSingleAttribute(attribute, true),

@@ -1,6 +1,6 @@
 import { TR } from "../../../game/globals";
 import type { CZdbCampus } from "../../../zdb/rows";
-import { hasComeElseRedraw } from "../schedule/turns";
+import { hasCome } from "../../common/durations";
 
 export const BASIC_CAMP = 1;
 /** The luck counter has milestones at these values and at 10. Each promises a minimum potential. */
@@ -43,8 +43,7 @@ export class CMarketTrainingCampus {
   }
 
   GetCost10(): number {
-    const isInWindow =
-      hasComeElseRedraw(this.GetDiscountStart()) && !hasComeElseRedraw(this.GetDiscountEnd() + 1);
+    const isInWindow = hasCome(this.GetDiscountStart()) && !hasCome(this.GetDiscountEnd() + 1);
     return isInWindow && this._counters.is_campus_discount
       ? this.GetDisCount()
       : this._row.Price_10;

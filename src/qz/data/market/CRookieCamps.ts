@@ -6,8 +6,8 @@ import type {
   S2CRaffleResp,
   S2CRookieSignOrFireResp,
 } from "../../../proto/msgprotoclass_qz";
+import { hasCome } from "../../common/durations";
 import { EGameEvent } from "../../QGameEvent";
-import { hasComeElseRedraw } from "../schedule/turns";
 import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { type CampCounters, CMarketTrainingCampus } from "./CMarketTrainingCampus";
 import { type ListQuery, PLAYER_RULES } from "./listRules";
@@ -108,7 +108,7 @@ export class CRookieCamps implements CampCounters {
   ListTrainingPlayers(...query: ListQuery): CMarketPlayerInfo[] {
     const waiting = g_game.mgr_roster
       .GetRookieForSignList()
-      .filter((it) => !hasComeElseRedraw(it.ExpiredTime));
+      .filter((it) => !hasCome(it.ExpiredTime));
     const rookies = waiting.map((it) => this._EntryOf(it));
     return PLAYER_RULES.SortAndFilterList(rookies, ...query);
   }

@@ -10,10 +10,10 @@ import {
   type S2COpenMarketResp,
   type S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
+import { hasCome } from "../../common/durations";
 import { EGrowthTaskSerial, ETaskState, ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
-import { hasComeElseRedraw } from "../schedule/turns";
 import { AuctionMarket } from "./AuctionMarket";
 import { CBidedPlayers } from "./CBidedPlayers";
 import { CFirstMarket } from "./CFirstMarket";
@@ -79,7 +79,7 @@ export abstract class PlayerAuctions
   }
 
   IsOpen(): boolean {
-    return !hasComeElseRedraw(this._market_close_time + 1);
+    return !hasCome(this._market_close_time + 1);
   }
 
   /** When the market opens again, with the next season. */

@@ -5,13 +5,13 @@ import { QColorRGBA } from "../../../utils/QColorRGBA";
 import {
   DNumberOfSecondsPerDay,
   SECONDS_PER_MINUTE,
+  spansLeft,
   TimeFrameConverter,
 } from "../../common/durations";
 import { EFamePlayerType, EPlayerAttr, EPostion } from "../../QGameEnum";
 import { CheckPlayerSAMedalUpgrade } from "../../tools/medalChecks";
 import { medalLevel, topMedalLevel } from "../../tools/medals";
 import { formState, injuryState } from "../../tools/playerStates";
-import { spansLeftWithRedraws } from "../schedule/turns";
 import {
   EAbilityIdxBySixAttributeSlotId,
   EAbilityIdxBySlotId,
@@ -127,10 +127,7 @@ export class CPlayerData extends CPlayerRecord {
   /** His age, and the days until he is a year older: 0 once that is due. */
   GetAgeTipInfo(): { count_days_to_grow: number; now_age: number } {
     const year = quietParameter(EParameter.DaysPerYearOfAge) * DNumberOfSecondsPerDay;
-    const count_days_to_grow = spansLeftWithRedraws(
-      this.lastAgeTime + year,
-      DNumberOfSecondsPerDay,
-    );
+    const count_days_to_grow = spansLeft(this.lastAgeTime + year, DNumberOfSecondsPerDay);
     return { count_days_to_grow, now_age: this._age };
   }
 

@@ -77,8 +77,8 @@ export class MgrTeamPlayerInfo {
   }
 
   /**
-   * Loads a window's players again and updates their records in place, then calls `done`. If they
-   * can't be loaded, calls `refused` instead, which is `done` by default.
+   * Loads a window's players again in the background, updates their records in place, and then calls
+   * `done`. If they can't be loaded, calls `refused` instead, which is `done` by default.
    */
   RefreshPlayers(players: readonly CPlayerData[], done: () => void, refused = done): void {
     const request = players[0] && this._requests.get(players[0]);
@@ -94,7 +94,7 @@ export class MgrTeamPlayerInfo {
         else player.UpdateSellInfo(new PlayerSellInfo());
       }
     };
-    g_game.net.SendHttpEx(EnumCommandId.GetPlayerDetail, request, refill, refused, done);
+    g_game.net.SendHttpExNoMask(EnumCommandId.GetPlayerDetail, request, refill, refused, done);
   }
 
   GetPlayerData(playerId: string): CPlayerData | undefined {

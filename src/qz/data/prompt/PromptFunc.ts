@@ -1,5 +1,6 @@
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
+import { hasCome } from "../../common/durations";
 import {
   EBetDayType,
   EMatchType,
@@ -11,7 +12,6 @@ import {
 } from "../../QGameEnum";
 import { CanPlayerOneClickUpgrade } from "../../tools/medalChecks";
 import { nextDayStart, seasonDayStart } from "../../tools/season";
-import { hasComeElseRedraw } from "../schedule/turns";
 import type { CTaskData } from "../task/CTaskData";
 import { FREE_CYCLE_SEATS } from "../training/cycleRules";
 import { remind } from "./reminders";
@@ -94,7 +94,7 @@ export class PromptFunc extends SeenMarks {
   CheckCompusTime(): boolean {
     return g_game.mgr_roster
       .GetRookieForSignList()
-      .some(({ ExpiredTime }) => !hasComeElseRedraw(ExpiredTime));
+      .some(({ ExpiredTime }) => !hasCome(ExpiredTime));
   }
 
   CheckIsDraftDay(): boolean {
@@ -105,10 +105,10 @@ export class PromptFunc extends SeenMarks {
 
   /** Whether scouting is still of use today. */
   CheckDraftDay(): boolean {
-    const isSeason = hasComeElseRedraw(seasonDayStart(0));
-    if (!isSeason || hasComeElseRedraw(seasonDayStart(LAST_DAY - 1))) return false;
+    const isSeason = hasCome(seasonDayStart(0));
+    if (!isSeason || hasCome(seasonDayStart(LAST_DAY - 1))) return false;
     const closing = nextDayStart() - g_game.GetParamVal(ZParameterIndex.TLP_757);
-    return !(this.CheckIsDraftDay() && hasComeElseRedraw(closing + 1));
+    return !(this.CheckIsDraftDay() && hasCome(closing + 1));
   }
 
   CheckDraft(): boolean {

@@ -86,13 +86,6 @@ export class MgrRank {
     });
   }
 
-  /** Has the next request reload each ranking. Until then, the current lists stay visible. */
-  MarkOld(): void {
-    this._world.byOrder.clear();
-    this._nation.byOrder.clear();
-    this._has_unions = false;
-  }
-
   Clear(): void {
     this._world = noRanking();
     this._nation = noRanking();

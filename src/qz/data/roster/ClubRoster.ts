@@ -2,7 +2,6 @@ import { Application } from "../../../game/Application";
 import { g_game } from "../../../game/globals";
 import { type ProtoPlayer, ProtoRoster, type RookieForSign } from "../../../proto/msgprotoclass_qz";
 import { EPlayerAttr, EPlayerRosterType } from "../../QGameEnum";
-import { EGameEvent } from "../../QGameEvent";
 import { MAX_ATTR_CALC_PLAYER_NUM } from "../players/attributes";
 import { type CPlayerData, readPlayer } from "../players/CPlayerData";
 import { CRosterData } from "./CRosterData";
@@ -24,14 +23,12 @@ export interface ShownPlayer {
 }
 
 /**
- * A lineup in two copies: the saved one, and the one being edited. A reload of the lineup keeps
- * unsaved changes. `MgrRoster` syncs both copies with the server.
+ * A lineup in two copies: the saved one, and the one being edited. While they differ, there are
+ * unsaved changes, which a reload keeps. `MgrRoster` syncs both copies with the server.
  */
 export class ClubRoster {
   protected readonly _rosterData = new CRosterData();
   protected readonly _edit_roster = new CRosterDataEdit();
-  /** The edited copy as it was before the club owner's changes. Used to detect them. */
-  private readonly _untouched = new CRosterDataEdit();
   protected _arr_rookie_for_sign: RookieForSign[] = [];
 
   constructor(readonly squad: Squad = { players: new Map() }) {}
@@ -43,13 +40,13 @@ export class ClubRoster {
     );
   }
 
-  /** Applies the saved lineup, but keeps the owner's unsaved changes in the edited copy. */
-  HandleUpdateTeamRoster(roster: ProtoRoster): void {
-    const isEdited = this.IsEdited();
-    this._rosterData.InitFromMsg(roster);
-    if (isEdited) return;
-    this._edit_roster.InitFromMsg(roster);
-    this._untouched.InitFromMsg(roster);
+  /**
+   * Applies a loaded lineup, but keeps unsaved changes in the edited copy. Without `isSaved`, the
+   * lineup itself counts as an unsaved change.
+   */
+  HandleUpdateTeamRoster(roster: ProtoRoster, isSaved = true): void {
+    if (!this.IsEdited()) this._edit_roster.InitFromMsg(roster);
+    if (isSaved) this._rosterData.InitFromMsg(roster);
   }
 
   AddNewPlayer(player: CPlayerData | undefined): void {
@@ -66,39 +63,25 @@ export class ClubRoster {
     return this._edit_roster;
   }
 
-  /** Whether the owner has unsaved changes. Repairs don't count. */
   IsEdited(): boolean {
-    return !this._edit_roster.IsEqual(this._untouched);
+    return !this._edit_roster.IsEqual(this._rosterData);
   }
 
   /**
-   * Removes players who may not stay from the edited roster. Then, as far as possible, fills up the
-   * starting five, and the roster to its smallest size. Returns whether anybody was removed.
+   * Removes players who may not stay from both copies, so that this alone is no change to save. Then,
+   * as far as possible, fills up the edited copy: the starting five, and the roster to its smallest
+   * size. Returns whether anybody was removed.
    */
   Repair(mayStay: (player: CPlayerData | undefined) => boolean = isStaying): boolean {
     const find = (id: string) => {
       const player = this.FindPlayerData(id);
       return mayStay(player) ? player : undefined;
     };
-    const isEdited = this.IsEdited();
+    this._rosterData.RemovePlayers((id) => !find(id));
     const hasLeft = this._edit_roster.RemovePlayers((id) => !find(id));
     const outside = this.GetEditRosterUnderPlayerIdArr();
     new LineupEdit(this._edit_roster, { find, outside, reserveLimit: 0 }).FillUp();
-    if (!isEdited) this._untouched.CopyFrom(this._edit_roster);
     return hasLeft;
-  }
-
-  /** Marks the sent lineup as saved. Changes made after sending it still count as unsaved. */
-  protected _OnSaved(sent: ProtoRoster): void {
-    this._rosterData.InitFromMsg(sent);
-    this._untouched.InitFromMsg(sent);
-  }
-
-  /** Goes back to the saved lineup, as the server has refused the owner's changes. */
-  protected _Revert(): void {
-    this._edit_roster.CopyFrom(this._rosterData);
-    this._untouched.CopyFrom(this._rosterData);
-    g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }
 
   /** The edited roster, as it would be sent. */

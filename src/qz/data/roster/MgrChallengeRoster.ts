@@ -1,10 +1,6 @@
 import { localStore } from "../../../engine";
 import { g_game } from "../../../game/globals";
-import {
-  KeyDefence,
-  ProtoRoster,
-  type S2CGetMatchRosterResp,
-} from "../../../proto/msgprotoclass_qz";
+import { KeyDefence, ProtoRoster } from "../../../proto/msgprotoclass_qz";
 import { parseJsonObject } from "../../../utils/common_func";
 import { EDefensiveInstensity, ERosterType } from "../../QGameEnum";
 import type { ChallengeBattle } from "../chapters/ChallengeBattle";
@@ -66,20 +62,16 @@ export class MgrChallengeRoster extends MgrRoster {
     done?.();
   }
 
-  protected override _HandleCopyRosterFromMatch(
-    reply: S2CGetMatchRosterResp,
-    applyToSaved: boolean,
-  ): void {
-    adapt(reply.ProtoRoster);
-    super._HandleCopyRosterFromMatch(reply, applyToSaved);
+  protected override _CopyToEdit(lineup: ProtoRoster): void {
+    adapt(lineup);
+    super._CopyToEdit(lineup);
   }
 
   protected override _HandleSaveRoster(done?: () => void): void {
     const { _version: version, chapter_id, _edit_roster: roster } = this;
     const stored: StoredRoster = { version, chapter_id, roster };
     localStore.set(this._save_str, JSON.stringify(stored));
-    this._OnSaved(this.GetNewProtoRoster());
-    this._is_set = true;
+    this._rosterData.UpdateByRosterData(roster);
     done?.();
   }
 
@@ -90,8 +82,8 @@ export class MgrChallengeRoster extends MgrRoster {
     if (!roster) localStore.remove(this._save_str);
     const lineup = roster ?? g_game.mgr_roster.GetRosterData().FillMsg(new ProtoRoster());
     adapt(lineup);
-    this.HandleUpdateTeamRoster(lineup);
-    this._is_set = roster !== undefined && stored?.chapter_id === this.chapter_id;
+    const isStored = roster !== undefined && stored?.chapter_id === this.chapter_id;
+    this.HandleUpdateTeamRoster(lineup, isStored);
   }
 
   private _CheckLocalData(stored: Partial<StoredRoster> | undefined): stored is StoredRoster {

@@ -1,4 +1,3 @@
-import { initiative } from "../../../engine";
 import { Application } from "../../../game/Application";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
@@ -19,20 +18,13 @@ export class MgrMatchRoster extends MgrRoster {
     return g_game.mgr_schedule.FindMatchById(this.match_id);
   }
 
-  /**
-   * Loads the match's lineup. If none has been set for the match yet, the next save sends this one
-   * even if the player has changed nothing.
-   */
   override SendSynGetRoster(done?: () => void): void {
     this.SendCopyRosterFromMatch(this.match_id, done, true);
   }
 
-  protected override _HandleCopyRosterFromMatch(
-    reply: S2CGetMatchRosterResp,
-    applyToSaved: boolean,
-  ): void {
-    if (applyToSaved) this._is_set = reply.IsSetRoster === 1;
-    super._HandleCopyRosterFromMatch(reply, applyToSaved);
+  /** A lineup that the server doesn't hold yet is saved even if the player changes nothing. */
+  protected override _HoldMatchRoster(reply: S2CGetMatchRosterResp): void {
+    this.HandleUpdateTeamRoster(reply.ProtoRoster, reply.IsSetRoster === 1);
   }
 
   protected override _HandleSaveRoster(done?: () => void): void {
@@ -41,17 +33,13 @@ export class MgrMatchRoster extends MgrRoster {
     g_game.net.SendHttpEx(
       EnumCommandId.SetMatchRoster,
       { MatchId, ProtoRoster },
-      (reply) => {
-        this._is_set = reply.IsSetRoster === 1;
-        this._OnSaved(ProtoRoster);
+      () => {
+        this._rosterData.InitFromMsg(ProtoRoster);
         done?.();
       },
       (code) => {
-        // A mere repair is saved in the background, and its failure isn't shown.
-        if (!initiative.isPlayers) return;
         Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
-        // Before the first save, there is no saved lineup to go back to.
-        if (this._is_set) this._Revert();
+        this._Revert();
       },
     );
   }

@@ -3,7 +3,11 @@ import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import type { S2CGetMatchRosterResp, S2CGetRosterResp } from "../../../proto/msgprotoclass_qz";
+import type {
+  ProtoRoster,
+  S2CGetMatchRosterResp,
+  S2CGetRosterResp,
+} from "../../../proto/msgprotoclass_qz";
 import { refetch } from "../../common/requestGameData";
 import { ERosterType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -16,22 +20,15 @@ import { NO_MATCH } from "./lineup";
 /** The club's players and lineup, kept in step with the game server. */
 export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.GetRoster> {
   readonly type: ERosterType = ERosterType.SelfRoster;
-  /** Whether the players tab has saved changes, of which the player is told when the edit ends. */
-  is_change = false;
-  /** False when the next save must go out even if nothing has changed. */
-  protected _is_set = true;
-
-  /** The match whose lineup is being edited. `NO_MATCH` stands for the next match. */
-  private _match_id = NO_MATCH;
-  /** Whether this holds the lineup preset for `_match_id`, instead of the club's usual one. */
-  private _is_preset = false;
+  /** The match whose own lineup is held; undefined for the club's usual lineup. */
+  private _match_id?: string;
   /** The candidates for key players, by club: several open editors may need different clubs. */
   private readonly _map_key_defence = new Map<string, CPlayerOverview[]>();
 
   /** The match that the lineup is for. */
   get match(): CMatch | undefined {
     const { mgr_schedule } = g_game;
-    return this._match_id === NO_MATCH
+    return this._match_id === undefined
       ? mgr_schedule.GetTimeLimitNextMatch()
       : mgr_schedule.FindMatchById(this._match_id);
   }
@@ -42,13 +39,13 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Applies the players and the lineup. If a preset lineup is held, reloads that one instead, as
-   * some of its players may have left the club.
+   * Applies the players and the usual lineup. If a match's own lineup is held, reloads that one
+   * instead, as some of its players may have left the club.
    */
   HandleSetRoster(reply: Pick<S2CGetRosterResp, "ProtoPlayerArray" | "ProtoRoster">): void {
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    if (this._is_preset) this._RenewPreset(this._match_id);
-    else this.HandleUpdateTeamRoster(reply.ProtoRoster);
+    if (this._match_id === undefined) this.HandleUpdateTeamRoster(reply.ProtoRoster);
+    else this._ReloadMatchLineup(this._match_id);
     g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }
 
@@ -72,30 +69,20 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Loads the lineup to be edited: the next match's, if the club is a paying member and can already
-   * preset it, or else its usual one. Unsaved changes stay with their match.
+   * Loads the lineup to be edited: the next match's own one if the club, as a paying member, can
+   * already set it, or else the usual one.
    */
   SendBeginEdit(done: () => void): void {
-    if (!this.IsEdited()) this.EndEdit();
-    const { match } = this;
-    const begin = () => {
-      this._match_id = match?.match_id ?? NO_MATCH;
-      done();
-    };
-    if (match?.CouldSetRoster(true).res) this.SendCopyRosterFromMatch(match.match_id, begin, true);
-    else this.SendSynGetRoster(begin);
+    const next = g_game.mgr_schedule.GetTimeLimitNextMatch();
+    if (next?.CouldSetRoster(true).res) this.SendCopyRosterFromMatch(next.match_id, done, true);
+    else {
+      this.EndEdit();
+      this.SendSynGetRoster(done);
+    }
   }
 
   EndEdit(): void {
-    this._match_id = NO_MATCH;
-    this._is_preset = false;
-    this.is_change = false;
-  }
-
-  /** Repairs the edited lineup. Tells its owner only if he has unsaved changes. */
-  RepairEdit(): void {
-    const isEdited = this.IsEdited();
-    if (this.Repair() && isEdited) tellRepair();
+    this._match_id = undefined;
   }
 
   /** Fetches the club's players. Adds those who are new, and announces each of them in a popup. */
@@ -109,29 +96,26 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Loads a match's lineup. By default, it replaces only the edited roster, with any unsaved
-   * changes. With `applyToSaved`, it replaces the saved roster, and also the edited one if that has
-   * no unsaved changes.
+   * Loads a match's lineup. By default, it replaces only the edited copy, with any unsaved changes.
+   * With `applyToSaved`, it becomes the lineup that this manager holds, and unsaved changes stay.
    */
   SendCopyRosterFromMatch(matchId: string, done?: () => void, applyToSaved = false): void {
     g_game.net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId: matchId }, (reply) => {
-      this._HandleCopyRosterFromMatch(reply, applyToSaved);
+      const isWhole = this._HandleCopyRosterFromMatch(reply, applyToSaved);
+      if (!isWhole) Application.MessageBoxOk("", TR("tactics_miss_player"));
       done?.();
     });
   }
 
   /**
-   * Saves the edited lineup, and calls `done` once it is saved. If the player has nothing to save,
-   * returns true, and saves only automatic repairs, in the background. It then calls `done` at once
-   * if `notifyUnchanged` is set, and otherwise not at all.
+   * Saves the edited lineup, and calls `done` once it is saved. Without changes, returns true, and
+   * calls `done` only if `notifyUnchanged` is set.
    */
   SaveRoster(done?: () => void, notifyUnchanged = false): boolean {
-    const isUnchanged = this._is_set && !this.IsEdited();
-    // The player's own changes count as his request, even if a deadline triggers the save.
+    const isUnchanged = !this.IsEdited();
+    // Counts as the player's request even if a deadline triggers it.
     if (!isUnchanged) initiative.player(() => this._HandleSaveRoster(done));
-    else if (!this._edit_roster.IsEqual(this._rosterData))
-      initiative.game(() => this._HandleSaveRoster());
-    if (isUnchanged && notifyUnchanged) done?.();
+    else if (notifyUnchanged) done?.();
     return isUnchanged;
   }
 
@@ -171,64 +155,68 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Saves the club's lineup. If it was preset for a match, also saves it for that match, as long as
-   * the match still allows changes.
+   * Saves the club's usual lineup and, if a match's own one is held, also saves it for that match, as
+   * long as the match still allows changes.
    */
   protected _HandleSaveRoster(done?: () => void): void {
     const ProtoRoster = this.GetNewProtoRoster();
     const next = g_game.mgr_schedule.GetTimeLimitNextMatch()?.match_id;
-    const NextMatchId = this._is_preset && next === this._match_id ? next : NO_MATCH;
+    const NextMatchId = next && next === this._match_id ? next : NO_MATCH;
     const request = { ProtoRoster, NextMatchId };
     g_game.net.SendHttpEx(
       EnumCommandId.SetRoster,
       request,
       (reply) => {
-        this._OnSaved(ProtoRoster);
+        // Changes that were made after sending still count as unsaved.
+        this._rosterData.InitFromMsg(ProtoRoster);
         this.HandleUpdateTeamRoster(reply.ProtoRoster);
         done?.();
       },
       (_, reply) => {
         g_game.net.DefaultErrorFun(reply);
-        if (initiative.isPlayers) this._Revert();
+        this._Revert();
       },
     );
   }
 
-  protected _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): void {
-    this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    // The server's lineup may still name players who are no longer available. If the lineup held
-    // until now needs no repair, they were removed from it earlier, so no message is shown now.
-    const isKnown = applyToSaved && this._is_preset && !this.Repair(isPlayerUsable);
-    if (applyToSaved) {
-      // A card dropped while the lineup is being saved at its deadline leaves an unsaved change.
-      // Discards the change if the next match already has a lineup of its own.
-      if (!this._is_preset && reply.IsSetRoster === 1) this._OnSaved(this.GetNewProtoRoster());
-      this._is_preset = true;
-      this.HandleUpdateTeamRoster(reply.ProtoRoster);
-      // Closing the window saves any difference between the copies. Injured substitutes and
-      // reserves would then lose their places for good.
-      this._rosterData.RemovePlayers((id) => !isPlayerUsable(this.FindPlayerData(id)));
-    } else this._edit_roster.InitFromMsg(reply.ProtoRoster);
-    if (this.Repair(isPlayerUsable) && !isKnown) tellRepair();
-    g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
-    g_game.message.Send(EGameEvent.TeamRosterRefresh);
+  /** Goes back to the lineup that the server has, as it has refused the changes. */
+  protected _Revert(): void {
+    this._edit_roster.CopyFrom(this._rosterData);
+    if (this._match_id === undefined) this.SendSynGetRoster();
+    else this.SendCopyRosterFromMatch(this._match_id, undefined, true);
   }
 
-  private _RenewPreset(MatchId: string): void {
-    initiative.game(() =>
-      g_game.net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId }, (reply) => {
-        const isHeld = this._is_preset && this._match_id === MatchId;
-        if (isHeld) this._HandleCopyRosterFromMatch(reply, true);
-      }),
-    );
+  private _ReloadMatchLineup(MatchId: string): void {
+    g_game.net.SendHttpExNoMask(EnumCommandId.GetMatchRoster, { MatchId }, (reply) => {
+      if (MatchId === this._match_id) this._HandleCopyRosterFromMatch(reply, true);
+    });
+  }
+
+  /** Returns false if the lineup named players who can't play. They are then replaced. */
+  private _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): boolean {
+    this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
+    if (applyToSaved) this._HoldMatchRoster(reply);
+    else this._CopyToEdit(reply.ProtoRoster);
+    const isWhole = !this.Repair(isPlayerUsable);
+    g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
+    g_game.message.Send(EGameEvent.TeamRosterRefresh);
+    return isWhole;
+  }
+
+  protected _CopyToEdit(lineup: ProtoRoster): void {
+    this._edit_roster.InitFromMsg(lineup);
+  }
+
+  protected _HoldMatchRoster({ MatchId, IsSetRoster, ProtoRoster }: S2CGetMatchRosterResp): void {
+    // Changes that were made for an earlier match don't replace this match's own lineup.
+    if (MatchId !== this._match_id && IsSetRoster === 1)
+      this._edit_roster.CopyFrom(this._rosterData);
+    this._match_id = MatchId;
+    this.HandleUpdateTeamRoster(ProtoRoster);
   }
 
   private _GetRoster(onReply: (reply: S2CGetRosterResp) => void): void {
     const { sendCmd, sendMsg } = this.ReqData();
     g_game.net.SendHttpEx(sendCmd, sendMsg, onReply);
   }
-}
-
-function tellRepair(): void {
-  Application.MessageBoxOk("", TR("tactics_miss_player"));
 }

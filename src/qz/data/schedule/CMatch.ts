@@ -1,10 +1,10 @@
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import type { MatchInfo } from "../../../proto/msgprotoclass_qz";
+import { hasCome } from "../../common/durations";
 import { EMatchState, EMatchType } from "../../QGameEnum";
 import { NO_MATCH } from "../roster/lineup";
 import { CMatchTeam } from "./CMatchTeam";
-import { hasComeElseRedraw } from "./turns";
 
 const CUP_TYPES = [EMatchType.CUP, EMatchType.COUNTRY_CUP_GROUP, EMatchType.COUNTRY_CUP_KNOCKOUT];
 
@@ -56,7 +56,7 @@ export class CMatch {
 
   get match_stage(): EMatchState {
     if (this.is_finish) return EMatchState.Finish;
-    const hasBegun = this.is_known_both_team && hasComeElseRedraw(this.start_time + 1);
+    const hasBegun = this.is_known_both_team && hasCome(this.start_time + 1);
     return hasBegun ? EMatchState.Matching : EMatchState.Prepare;
   }
 
@@ -141,7 +141,7 @@ export class CMatch {
     }
     const lead = g_game.GetParamVal(ZParameterIndex.TLP_PRE_SET_ROSTER_TIME);
     const res =
-      hasComeElseRedraw(this.start_time - lead) &&
+      hasCome(this.start_time - lead) &&
       this.match_stage === EMatchState.Prepare &&
       (allowNext || this.match_id !== g_game.mgr_schedule.GetNextMatch()?.match_id);
     return { res, desc: res ? "" : "pre_set_tactics_no_time" };

@@ -42,6 +42,7 @@ export class MgrSchedule
         this._UpdateSelfMatch(records, this._asked);
     },
   };
+  private _last_result_at = 0;
   /** The matches that `running` has asked for. */
   private _asked: readonly string[] = [];
   /** The matches that were dropped because the server left them out. */
@@ -112,16 +113,10 @@ export class MgrSchedule
     return this._Running(onlyOwn).map((match) => match.start_time + DOneMatchMinTime);
   }
 
-  /**
-   * When the last match ended, if that is after `since`. While other clubs' matches are running,
-   * only the club's own count.
-   */
+  /** When the last match ended, or when its result came, if that is after `since`. */
   GetLastEnd(since: number): number | undefined {
-    const onlyOwn = this.IsMatchRunning();
-    const ended = this._HeldMatches().filter(
-      (it) => it.is_finish && (it.is_self_match || !onlyOwn),
-    );
-    const last = Math.max(...ended.map((match) => match.finish_time));
+    const ended = this._HeldMatches().filter((match) => match.is_finish);
+    const last = Math.max(this._last_result_at, ...ended.map((match) => match.finish_time));
     return last > since ? last : undefined;
   }
 
@@ -156,10 +151,9 @@ export class MgrSchedule
       this.moments.MarkOld(this);
     }
 
-    // Each result changes the standings, even while other matches of the round are still on.
-    const { mgr_league_rank } = g_game;
-    if (running.some((match) => match.is_finish))
-      this.moments.MarkOld(mgr_league_rank.LeagueRank && mgr_league_rank);
+    const ended = running.filter((match) => match.is_finish);
+    // The watch looks for what has happened after the present second.
+    if (ended.length > 0) this._last_result_at = g_game.GetServerTime() + 1;
     this.AddMineSundry();
     this._BuildBracket();
     const { message } = g_game;
@@ -170,6 +164,9 @@ export class MgrSchedule
       if (asked.length === 0) this._RemoveReplacedBy(match, records);
     }
     message.Send(EGameEvent.ScheduleDataUpdate);
+    const isSeasonOver = g_game.GetServerTime() > g_game.mgr_role_info.curSessionFinishTime;
+    if (ended.some((match) => match.is_self_match) && !isSeasonOver)
+      message.Send(EGameEvent.CurMatchEndInToday);
     if (playOffWins >= WINS_FOR_THE_TITLE) message.Send(EGameEvent.MatchPlayOffWin);
   }
 

@@ -1,8 +1,8 @@
 import { g_game } from "../../../game/globals";
+import { hasCome } from "../../common/durations";
 import { ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import type { CPlayerData } from "../players/CPlayerData";
-import { hasComeElseRedraw } from "../schedule/turns";
 import type { CPurchaseProduct } from "./CPurchaseProduct";
 
 /** An offer of a gift bag. Each activity fills it from its own message. */
@@ -43,7 +43,7 @@ export class CPurchaseGiftBag {
   }
 
   IsLegalActivity(): boolean {
-    const isRunning = this.end_time === 0 || !hasComeElseRedraw(this.end_time);
+    const isRunning = this.end_time === 0 || !hasCome(this.end_time);
     return isRunning && this.GetAvaliableToPurchase();
   }
 }

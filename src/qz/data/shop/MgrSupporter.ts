@@ -4,7 +4,6 @@ import type { S2CSupporterSettingsResp } from "../../../proto/msgprotoclass_qz";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { SupporterSettingsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { hasComeElseRedraw } from "../schedule/turns";
 
 /** The club's supporter membership, a paid status that runs until a set time. */
 export class MgrSupporter {
@@ -28,12 +27,9 @@ export class MgrSupporter {
     return this._end_time;
   }
 
-  /**
-   * Whether the membership is active at `time`, by default now. Without `time`, also schedules a
-   * redraw of the open screen for the end of the membership.
-   */
-  IsSupporter(time?: number): boolean {
-    return time === undefined ? !hasComeElseRedraw(this._end_time) : this._end_time > time;
+  /** Whether the membership is active at `time`, by default now. */
+  IsSupporter(time = g_game.GetServerTime()): boolean {
+    return this._end_time > time;
   }
 
   HandleBuySupporterSucceed(endTime: number): void {

@@ -8,7 +8,6 @@ import {
   DBulletinTitleBeginIdx,
 } from "../../data/mail/bulletinLayout";
 import type { CMail } from "../../data/mail/CMail";
-import { secondsLeftWithRedraws } from "../../data/schedule/turns";
 import { EBulletinParamType, ENewsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMailBaseItem } from "../CMailBaseItem";
@@ -45,7 +44,7 @@ function parameterText(kind: EBulletinParamType, value: string | undefined): str
   const time = Number(value) || 0;
   switch (kind) {
     case EBulletinParamType.CountDown:
-      return ConverTimeStr(secondsLeftWithRedraws(time));
+      return ConverTimeStr(Math.max(0, time - g_game.GetServerTime()));
     case EBulletinParamType.ShowDateTime:
       return g_game.tools.ConvertTimeDesc(time);
     case EBulletinParamType.ShowContent:

@@ -67,10 +67,12 @@ export class UIEventLeagueHistoryScene extends UIScene<Layout<"scene/gamecenter_
 
   /** Hides the list until the records are loaded, as it may still show another league. */
   override OnOpen(): void {
-    const { plst_player, lb_desc } = this.ui;
-    plst_player.visible = lb_desc.visible = false;
-    if (this._open_from_stack) this._Draw();
-    else this._Choose(history.firstChoice());
+    if (this._open_from_stack) {
+      this._Draw();
+      return;
+    }
+    this.ui.plst_player.visible = this.ui.lb_desc.visible = false;
+    this._Choose(history.firstChoice());
   }
 
   override OnLook(): void {

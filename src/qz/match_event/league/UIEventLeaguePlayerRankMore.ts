@@ -110,13 +110,6 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
     img_bg.width = width;
   }
 
-  override Renew(): void {
-    g_game.mgr_league_rank.SendGetPlayerSummaryInfoByRankType(this._type, (summaries) => {
-      this._Take(summaries);
-      this._List();
-    });
-  }
-
   override OnClose(): void {
     this.ui.pl_score.scrollBar.stopScroll();
   }

@@ -82,10 +82,6 @@ class UITeamPlayerHistoryMoreScene extends UIScene<Layout<"scene/basketballer_ta
     this._DrawTitle();
   }
 
-  override Renew(player: CPlayerData): void {
-    g_game.mgr_team_player_team_info.RefreshPlayers([player], () => this._ShowRates(this.rate));
-  }
-
   override OnClose(): void {
     stopTweens(this.ui.lst_main.scrollBar);
   }
