@@ -1,5 +1,6 @@
 import { Box, Panel, Scene, type Sprite, stage } from "../../engine";
 import { g_game } from "../../game/globals";
+import { scrollBack } from "../../game/manager/UIManager";
 import { isLineupGuided } from "../roster/lineup/lineupGuide";
 import { Brackets } from "./Brackets";
 
@@ -114,6 +115,6 @@ function scrollIntoView(control: Sprite): void {
     const place = panel.globalToLocal(middle)[panel.scrollBar.axis];
     if (place >= 0 && place <= panel.viewLength) continue;
     panel.scrollBar.stopScroll();
-    panel.scrollBar.value += place - panel.viewLength / 2;
+    scrollBack(panel, panel.scrollBar.value + place - panel.viewLength / 2);
   }
 }

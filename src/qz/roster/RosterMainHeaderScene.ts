@@ -5,7 +5,6 @@ import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import { MgrChallengeRoster } from "../data/roster/MgrChallengeRoster";
-import type { CMatch } from "../data/schedule/CMatch";
 import type { RosterArgs } from "../events/payloads/roster";
 import { EFAQSection } from "../helpshift/Helpshift";
 import { bindHelpButton } from "../helpshift/helpButton";
@@ -36,8 +35,6 @@ const INFO_TIP = {
 
 /** The frame of the roster window: the club, the tabs, and the match that the lineup is for. */
 export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg">> {
-  /** The match that the lineup is for, as it was when the window opened. */
-  private _next_match?: CMatch;
   /** Whether the lineup still has to be saved when its deadline passes. */
   private _is_time_limit = true;
   /** How many seconds before a match the lineup is locked. */
@@ -70,7 +67,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
     const [, , tab = ERosterTab.LineUp] = args;
     showEdit(...args);
     if (!this._open_from_stack) {
-      this._next_match = UIRosterConfig.roster?.match;
+      UIRosterConfig.match = UIRosterConfig.roster?.match;
       this._is_time_limit = true;
       g_game.message.Send(EGameEvent.TeamRosterTabChange, tab);
     }
@@ -93,10 +90,10 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
   RefreshMatch(): void {
     if (!this.loaded) return;
     const { lb_time, btn_info } = this.ui;
-    const match = this._next_match;
+    const { match, roster_type } = UIRosterConfig;
     this._DrawNotice(this._Notice());
 
-    const countsDown = match !== undefined && UIRosterConfig.roster_type === ERosterType.SelfRoster;
+    const countsDown = match !== undefined && roster_type === ERosterType.SelfRoster;
     btn_info.visible = countsDown;
     lb_time.visible = match !== undefined;
     lb_time.text = match ? g_game.tools.GetNextMatchTip(match) : "";
@@ -105,10 +102,10 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
   }
 
   private _Notice(): MatchNotice {
-    const { roster } = UIRosterConfig;
+    const { roster, match } = UIRosterConfig;
     if (roster instanceof MgrChallengeRoster) return noticeOfChallenge(roster);
-    if (!roster || !this._next_match) return noticeWithoutMatch();
-    return noticeOfMatch(this._next_match, roster.GetEditRosterData().moraleLevel);
+    if (!roster || !match) return noticeWithoutMatch();
+    return noticeOfMatch(match, roster.GetEditRosterData().moraleLevel);
   }
 
   private _DrawNotice({ name, venue, type, logo, rank = 0 }: MatchNotice): void {
@@ -128,7 +125,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
   }
 
   private _CountDown(): void {
-    const remaining = (this._next_match?.start_time ?? 0) - g_game.GetServerTime();
+    const remaining = (UIRosterConfig.match?.start_time ?? 0) - g_game.GetServerTime();
     this.ui.lb_time.text = remaining > 0 ? g_game.tools.ConverIntervalDesc(remaining) : "";
     if (remaining >= this._set_limit_time || !this._is_time_limit) return;
     this._is_time_limit = false;

@@ -1,9 +1,12 @@
 import type { MgrRoster } from "../data/roster/MgrRoster";
+import type { CMatch } from "../data/schedule/CMatch";
 import type { ERosterType } from "../QGameEnum";
 
 /** The lineup in the open roster window, which its tabs and dialogs share. */
 export class UIRosterConfig {
   static roster?: MgrRoster;
+  /** The match that the lineup is for, as it was when the window opened. */
+  static match?: CMatch;
   /** Whether the players tab has saved changes, of which the player is told when the edit ends. */
   static is_change = false;
 
@@ -12,7 +15,7 @@ export class UIRosterConfig {
   }
 
   static Clear(): void {
-    UIRosterConfig.roster = undefined;
+    UIRosterConfig.roster = UIRosterConfig.match = undefined;
     UIRosterConfig.is_change = false;
   }
 }

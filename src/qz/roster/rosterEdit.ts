@@ -29,7 +29,7 @@ export function showEdit(...args: RosterArgs): void {
   UIRosterConfig.roster.Repair();
 }
 
-/** Saves the lineup. If the player has changed it, tells him once it is saved. */
+/** Saves the lineup if it has changed, and then tells the player. */
 export function endEdit(): void {
   const { roster, is_change } = UIRosterConfig;
   if (!roster) return;

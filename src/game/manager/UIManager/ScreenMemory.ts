@@ -64,7 +64,7 @@ export function scrollToStart(node: Sprite): void {
 }
 
 /** Scrolls the panel to `position`, even if the scene has just requested another scroll. */
-function scrollBack(panel: Panel, position: number): void {
+export function scrollBack(panel: Panel, position: number): void {
   if (panel.destroyed) return;
   if (panel instanceof UListPanel) panel.ScrollToValue(position);
   else panel.scrollBar.value = position;

@@ -131,14 +131,14 @@ export class ClubRoster {
 
   /**
    * The squad from the starters down, each under his most important role. Players on sale are left
-   * out unless they are in the saved roster.
+   * out unless they are in the roster.
    */
   GetShowPlayerList(): ShownPlayer[] {
-    const saved = this._rosterData;
+    const lineup = this._edit_roster;
     const roles: [EPlayerRosterType, string[]][] = [
-      [EPlayerRosterType.Starting, saved.arrStartPlayerId],
-      [EPlayerRosterType.Bench, saved.arrBenchPlayerId],
-      [EPlayerRosterType.Reserve, saved.arrAllPlayerId],
+      [EPlayerRosterType.Starting, lineup.arrStartPlayerId],
+      [EPlayerRosterType.Bench, lineup.arrBenchPlayerId],
+      [EPlayerRosterType.Reserve, lineup.arrAllPlayerId],
       [EPlayerRosterType.DNP, this._IdsNotOnSale()],
     ];
     const shown = new Map<CPlayerData, ShownPlayer>();

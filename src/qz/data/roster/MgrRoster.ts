@@ -21,16 +21,16 @@ import { NO_MATCH } from "./lineup";
 export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.GetRoster> {
   readonly type: ERosterType = ERosterType.SelfRoster;
   /** The match whose own lineup is held; undefined for the club's usual lineup. */
-  private _match_id?: string;
+  private _held_match_id?: string;
   /** The candidates for key players, by club: several open editors may need different clubs. */
   private readonly _map_key_defence = new Map<string, CPlayerOverview[]>();
 
   /** The match that the lineup is for. */
   get match(): CMatch | undefined {
     const { mgr_schedule } = g_game;
-    return this._match_id === undefined
+    return this._held_match_id === undefined
       ? mgr_schedule.GetTimeLimitNextMatch()
-      : mgr_schedule.FindMatchById(this._match_id);
+      : mgr_schedule.FindMatchById(this._held_match_id);
   }
 
   InitFromMessage(reply: S2CGetRosterResp): void {
@@ -44,8 +44,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
    */
   HandleSetRoster(reply: Pick<S2CGetRosterResp, "ProtoPlayerArray" | "ProtoRoster">): void {
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    if (this._match_id === undefined) this.HandleUpdateTeamRoster(reply.ProtoRoster);
-    else this._ReloadMatchLineup(this._match_id);
+    if (this._held_match_id === undefined) this.HandleUpdateTeamRoster(reply.ProtoRoster);
+    else this._ReloadMatchLineup(this._held_match_id);
     g_game.message.Send(EGameEvent.TeamRosterRefresh);
   }
 
@@ -82,7 +82,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   EndEdit(): void {
-    this._match_id = undefined;
+    this._held_match_id = undefined;
   }
 
   /** Fetches the club's players. Adds those who are new, and announces each of them in a popup. */
@@ -161,7 +161,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   protected _HandleSaveRoster(done?: () => void): void {
     const ProtoRoster = this.GetNewProtoRoster();
     const next = g_game.mgr_schedule.GetTimeLimitNextMatch()?.match_id;
-    const NextMatchId = next && next === this._match_id ? next : NO_MATCH;
+    const NextMatchId = next && next === this._held_match_id ? next : NO_MATCH;
     const request = { ProtoRoster, NextMatchId };
     g_game.net.SendHttpEx(
       EnumCommandId.SetRoster,
@@ -182,13 +182,13 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   /** Goes back to the lineup that the server has, as it has refused the changes. */
   protected _Revert(): void {
     this._edit_roster.CopyFrom(this._rosterData);
-    if (this._match_id === undefined) this.SendSynGetRoster();
-    else this.SendCopyRosterFromMatch(this._match_id, undefined, true);
+    if (this._held_match_id === undefined) this.SendSynGetRoster();
+    else this.SendCopyRosterFromMatch(this._held_match_id, undefined, true);
   }
 
   private _ReloadMatchLineup(MatchId: string): void {
     g_game.net.SendHttpExNoMask(EnumCommandId.GetMatchRoster, { MatchId }, (reply) => {
-      if (MatchId === this._match_id) this._HandleCopyRosterFromMatch(reply, true);
+      if (MatchId === this._held_match_id) this._HandleCopyRosterFromMatch(reply, true);
     });
   }
 
@@ -209,9 +209,9 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   protected _HoldMatchRoster({ MatchId, IsSetRoster, ProtoRoster }: S2CGetMatchRosterResp): void {
     // Changes that were made for an earlier match don't replace this match's own lineup.
-    if (MatchId !== this._match_id && IsSetRoster === 1)
+    if (MatchId !== this._held_match_id && IsSetRoster === 1)
       this._edit_roster.CopyFrom(this._rosterData);
-    this._match_id = MatchId;
+    this._held_match_id = MatchId;
     this.HandleUpdateTeamRoster(ProtoRoster);
   }
 

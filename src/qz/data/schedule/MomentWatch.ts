@@ -4,7 +4,7 @@ import { g_game } from "../../../game/globals";
 import { SECONDS_PER_MINUTE } from "../../common/durations";
 import { EGameEvent } from "../../QGameEvent";
 import type { CMail } from "../mail/CMail";
-import { DEEDS, MAILS, MOMENTS, type Old } from "./moments";
+import { DEEDS, MAILS, MOMENTS, type Stale } from "./moments";
 
 const LOOK_SECONDS = 1;
 const RETRY_SECONDS = 5;
@@ -31,7 +31,8 @@ export class MomentWatch {
 
   /** Starts the watch. After the season's end, moments cause at most one more reload. */
   Start(): void {
-    for (const [event, old] of DEEDS) g_game.message.On(event, this, () => this.MarkOld(...old()));
+    for (const [event, stale] of DEEDS)
+      g_game.message.On(event, this, () => this.MarkOld(...stale()));
     let last = g_game.GetServerTime();
     let seen = last;
     g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, last + 1, () => {
@@ -44,9 +45,9 @@ export class MomentWatch {
       }
       last = now;
       if (seen <= g_game.mgr_role_info.curSessionFinishTime) {
-        for (const { next, old, isPunctual } of MOMENTS) {
+        for (const { next, stale, isPunctual } of MOMENTS) {
           const hasCome = (wait: number) => (next(seen - wait) ?? Infinity) + wait <= now;
-          if (hasCome(0) || (!isPunctual && LOOKS.some(hasCome))) this.MarkOld(...old());
+          if (hasCome(0) || (!isPunctual && LOOKS.some(hasCome))) this.MarkOld(...stale());
         }
         this._PollMatches(now);
         // A late reply can set the clock back a little. Moments that have come must not come again.
@@ -58,7 +59,7 @@ export class MomentWatch {
   }
 
   /** Reloads the data of these managers, then redraws the open screen and sends `DataRefreshed`. */
-  MarkOld(...managers: Old): void {
+  MarkOld(...managers: Stale): void {
     this._needs_redraw = true;
     for (const manager of managers) if (manager) this._queue.set(manager, 0);
     // Waits for the next frame, as more managers may be marked in this one.
@@ -77,6 +78,7 @@ export class MomentWatch {
     const pause = isOverdue(true) ? RETRY_SECONDS : SECONDS_PER_MINUTE;
     if (!isOverdue(false) || !hasPassed(pause, this._polled_at)) return;
     this._polled_at = now;
+    // Not `MarkOld`, which would also redraw the screen.
     if (!this._queue.has(mgr_schedule.running)) this._queue.set(mgr_schedule.running, 0);
   }
 

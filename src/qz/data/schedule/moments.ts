@@ -7,14 +7,17 @@ import { EGameEvent } from "../../QGameEvent";
 import { nextDayStart } from "../../tools/season";
 
 /** The data managers to reload, in this order. Empty entries are skipped. */
-export type Old = readonly (DataManager | undefined | false)[];
+export type Stale = readonly (DataManager | undefined | false)[];
 
 /** A point in time at which the server changes data by itself. */
 export interface Moment {
   /** When the moment next comes after `since`. */
   next(since: number): number | undefined;
-  /** The data to reload when the moment comes, and a few times after it: the server may be late. */
-  old(): Old;
+  /**
+   * The data to reload when the moment comes, and a few times after it, as the server may be late. The
+   * open screen is redrawn in any case.
+   */
+  stale(): Stale;
   /** Set if the server can't be late, so that one reload will do. */
   isPunctual?: true;
 }
@@ -25,7 +28,7 @@ export const MOMENTS: readonly Moment[] = [
   // minute, and count as running from the second after that.
   {
     next: (since) => nextMinute(since - 1) + 1,
-    old: () => [],
+    stale: () => [],
     isPunctual: true,
   },
   // A match of the club begins.
@@ -34,13 +37,13 @@ export const MOMENTS: readonly Moment[] = [
       const start = g_game.mgr_schedule.GetNextTipOff(since - 1);
       return start && start + 1;
     },
-    old: () => [g_game.mgr_schedule],
+    stale: () => [g_game.mgr_schedule],
     isPunctual: true,
   },
   // A match has ended. The results change much else, such as the draws of the following rounds.
   {
     next: (since) => g_game.mgr_schedule.GetLastEnd(since),
-    old: () => [
+    stale: () => [
       g_game.mgr_schedule,
       g_game.mgr_roster,
       g_game.mgr_player_training,
@@ -53,7 +56,7 @@ export const MOMENTS: readonly Moment[] = [
   // A day of the season begins.
   {
     next: nextDayStart,
-    old() {
+    stale() {
       g_game.message.Send(EGameEvent.ActivityBetCrossDay);
       return [];
     },
@@ -61,7 +64,7 @@ export const MOMENTS: readonly Moment[] = [
   },
   {
     next: nextDayStart,
-    old() {
+    stale() {
       const { mgr_task, mgr_schedule, mgr_roster, mgr_finance, mgr_market, mgr_activity } = g_game;
       const { mgr_physical_exchange, mgr_skill_money_exchange } = g_game;
       const hasMarket = mgr_market.draft.GetRookieInfo() !== undefined;
@@ -84,32 +87,32 @@ export const MOMENTS: readonly Moment[] = [
   // The time in which a friendly can be arranged begins or ends.
   {
     next: (since) => g_game.mgr_schedule.GetNextFriendlyTurn(since),
-    old: () => [g_game.mgr_schedule],
+    stale: () => [g_game.mgr_schedule],
   },
   // The players have their cycle training.
   {
     next: (since) => g_game.mgr_schedule.GetTrainingTime(since),
-    old: () => [g_game.mgr_player_training],
+    stale: () => [g_game.mgr_player_training],
   },
   // The draft is held, an hour or so before its day ends.
   {
     next: nextDraft,
-    old: () => [g_game.mgr_market.draft.GetRookieInfo() && g_game.mgr_market.full_sync],
+    stale: () => [g_game.mgr_market.draft.GetRookieInfo() && g_game.mgr_market.full_sync],
   },
   // The auction of one of the club's players or rookies ends, perhaps without a buyer.
   {
     next: nextSaleEnd,
-    old: () => [g_game.mgr_market.full_sync, g_game.mgr_roster],
+    stale: () => [g_game.mgr_market.full_sync, g_game.mgr_roster],
   },
   // A business activity ends, which makes room for another offer.
   {
     next: (since) => earliest(g_game.mgr_finance.business_activity.GetEnds(), since),
-    old: () => [g_game.mgr_finance.business_activity],
+    stale: () => [g_game.mgr_finance.business_activity],
   },
   // Building work at the arena ends.
   {
     next: (since) => earliest(g_game.mgr_finance.stadium.GetCompletion(), since),
-    old: () => [g_game.mgr_finance],
+    stale: () => [g_game.mgr_finance],
   },
 ];
 
@@ -117,7 +120,7 @@ export const MOMENTS: readonly Moment[] = [
  * Game events that report a change, with the data that each makes stale. The open screen is redrawn
  * even if nothing has to be reloaded.
  */
-export const DEEDS: readonly [event: EGameEvent, old: () => Old][] = [
+export const DEEDS: readonly [event: EGameEvent, stale: () => Stale][] = [
   // The squad, the waiting rookies, or a player's sale or injury has changed.
   [EGameEvent.GET_PLAYER_MANAGE_DATA, squad],
   // Training gains may have been collected. Missions count them, and cycle training lists those
@@ -135,7 +138,7 @@ export const DEEDS: readonly [event: EGameEvent, old: () => Old][] = [
  * The data that a mail makes stale, by its type or sub-type. The change has already happened when
  * the mail arrives. Gold and diamonds are refreshed after any mail.
  */
-export const MAILS: Partial<Record<EMailType | ENewsType, () => Old>> = {
+export const MAILS: Partial<Record<EMailType | ENewsType, () => Stale>> = {
   [EMailType.FriendlyMatch]: () => [g_game.mgr_schedule],
   [EMailType.Recharge]: () => [g_game.mgr_activity, g_game.mgr_new_team_gift_bag],
   [ENewsType.Draft_Report_Ready]: () => [g_game.mgr_roster],
@@ -143,13 +146,13 @@ export const MAILS: Partial<Record<EMailType | ENewsType, () => Old>> = {
   [EMailType.Union]: () => [g_game.mgr_union],
 };
 
-function squad(): Old {
+function squad(): Stale {
   const { mgr_roster, mgr_training, mgr_player_summary, mgr_task } = g_game;
   return [mgr_roster, mgr_training, mgr_player_summary, mgr_task];
 }
 
 /** Data that contains the club's name or logo. */
-function standings(): Old {
+function standings(): Stale {
   const { mgr_schedule, mgr_roster, mgr_league_rank } = g_game;
   return [mgr_schedule, mgr_roster, mgr_league_rank.LeagueRank && mgr_league_rank];
 }
@@ -162,7 +165,7 @@ function nextDraft(since: number): number | undefined {
 
 /**
  * When the next auction of one of the club's players or rookies ends. If that is unknown or past, he
- * is looked for every minute until he is back or sold.
+ * is looked for again and again until he is back or sold.
  */
 function nextSaleEnd(since: number): number | undefined {
   const { mgr_roster, mgr_market } = g_game;

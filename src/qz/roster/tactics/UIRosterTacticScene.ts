@@ -17,7 +17,6 @@ import {
   slotsOf,
   type TacticSlot,
 } from "../../data/roster/tacticSlots";
-import type { CMatch } from "../../data/schedule/CMatch";
 import { ERosterType, ETacticType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { opponentOf } from "../matchNotice";
@@ -53,7 +52,6 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
   protected _roster?: CRosterData;
   /** The opposing club. */
   protected _team_id = "";
-  private _next_match?: CMatch;
 
   override OnInitialize(): void {
     const { ui } = this;
@@ -115,11 +113,9 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
   }
 
   RefreshOpponent(): void {
-    const { roster, roster_type } = UIRosterConfig;
-    if (!this._roster || !roster) return;
-    const { match } = roster;
+    const { roster_type, match } = UIRosterConfig;
+    if (!this._roster) return;
     const opponent = (match && opponentOf(match)?.team_id) ?? "";
-    this._next_match = match;
     this.ui.btn_matchup.visible =
       roster_type === ERosterType.SelfRoster && match?.is_known_both_team === true;
     if (opponent === this._team_id && !this._LacksKeyPlayers()) return;
@@ -230,7 +226,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     this._OnSaveRoster();
     const isKey = familyOf(slot.type) === EPlayerPosType.Key;
     const isChallenge = UIRosterConfig.roster_type === ERosterType.ChallengeRoster;
-    const hasOpponent = this._is_other || isChallenge || this._next_match !== undefined;
+    const hasOpponent = this._is_other || isChallenge || UIRosterConfig.match !== undefined;
     const choose = () => this._SendMsg(slot);
     if (isKey && this._LacksKeyPlayers()) {
       g_game.mgr_roster.SendGetTeamSeasonOverview(this._key_club_id, choose);
