@@ -1,11 +1,9 @@
 import type { Method } from "./EventDispatcher";
-import { initiative } from "./initiative";
 
 interface Deferred {
   owner: unknown;
   method: Method;
   args: readonly unknown[];
-  isPlayers: boolean;
 }
 
 interface Timer extends Deferred {
@@ -69,8 +67,7 @@ class Clock {
   callLater<A extends unknown[]>(owner: unknown, call: Call<A>, args?: A): void {
     const method = call as unknown as Method;
     const index = this.deferred.findIndex((it) => it.owner === owner && it.method === method);
-    const isPlayers = initiative.isPlayers || this.deferred[index]?.isPlayers === true;
-    const deferred = { owner, method, args: args ?? [], isPlayers };
+    const deferred = { owner, method, args: args ?? [] };
     if (index < 0) this.deferred.push(deferred);
     else this.deferred[index] = deferred;
   }
@@ -143,9 +140,7 @@ class Clock {
     const method = call as unknown as Method;
     this.clear(owner, method);
     const due = (unit === "ms" ? this.time : this.frame) + interval;
-    const isPlayers = initiative.isPlayers && !repeats;
-    const timing = { unit, interval, due, repeats, cancelled: false };
-    this.timers.push({ owner, method, args, isPlayers, ...timing });
+    this.timers.push({ owner, method, args, unit, interval, due, repeats, cancelled: false });
   }
 
   private takeIfDue(timer: Timer): boolean {
@@ -164,8 +159,8 @@ class Clock {
   }
 }
 
-function run({ owner, method, args, isPlayers }: Deferred): void {
-  initiative.as(isPlayers, () => Reflect.apply(method, owner, args));
+function run({ owner, method, args }: Deferred): void {
+  Reflect.apply(method, owner, args);
 }
 
 export const clock = new Clock();

@@ -15,7 +15,6 @@ export { recent } from "./display/recent";
 export { Box, Image, type Sector, Sprite } from "./display/Sprite";
 export * from "./display/stage";
 export { EventDispatcher, type Method } from "./EventDispatcher";
-export { initiative } from "./initiative";
 export { isNews } from "./input/haste";
 export { hitTest, isLarge, liesIn } from "./input/hitTest";
 export * from "./input/PointerEvent";

@@ -1,15 +1,14 @@
-import { initiative, loader } from "../engine";
+import { loader } from "../engine";
 import { Application } from "./Application";
 import { TR } from "./globals";
 import { askForNewVersion, loadPageAnew } from "./newVersion";
 import { untilRestart } from "./untilRestart";
 
 /**
- * Tells the player why a load that he started has failed. Offers the new version if it has replaced
- * the missing files.
+ * Tells the player why a load has failed. Offers the new version if it has replaced the missing
+ * files.
  */
 export function explainMissingFiles(): void {
-  if (!initiative.isPlayers) return;
   const blameLine = () => Application.MessageBoxOk("", TR("Network_disconnected_Tips1"));
   const offerVersion = () => {
     const [text, restart] = [TR("loading_tip1"), TR("loading_button1")];

@@ -1,4 +1,4 @@
-import { clock, http, initiative, loader } from "../engine";
+import { clock, http, loader } from "../engine";
 import { shell } from "../shell";
 import { parseJsonObject } from "../utils/common_func";
 import { GameChannel } from "./GameChannel";
@@ -45,7 +45,7 @@ export function askForNewVersion(done: (isThere: boolean) => void): void {
 
 /** Reloads the page once the host answers: offline, the browser would only show an error page. */
 export function loadPageAnew(): void {
-  initiative.player(() => g_game?.waitting_mask?.OpenMask("loadPageAnew"));
+  g_game?.waitting_mask?.OpenMask("loadPageAnew");
   http.send({ url: versionListPath(), repeatFor: Infinity }, () => shell.page.reload());
 }
 

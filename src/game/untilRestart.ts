@@ -1,10 +1,9 @@
-import { initiative } from "../engine";
 import { g_game } from "./globals";
 
 /** Wraps a callback so that it does nothing if it is called after a restart. */
 export function untilRestart<Args extends unknown[]>(callback: (...args: Args) => void) {
   const { mgr } = g_game;
-  return initiative.keep((...args: Args): void => {
+  return (...args: Args): void => {
     if (g_game.mgr === mgr) callback(...args);
-  });
+  };
 }

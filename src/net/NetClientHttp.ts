@@ -1,4 +1,3 @@
-import { initiative } from "../engine";
 import {
   type HttpClientRequestBase,
   HttpClientRequestFactoryDefault,
@@ -47,7 +46,7 @@ export class NetClientHttp {
     settings: Partial<RequestSettings> = {},
   ): void {
     const request = this._idle.pop() ?? this._factory.CreateHttpRequest(this);
-    request.Setup(message, initiative.keep(handler), {
+    request.Setup(message, handler, {
       url: this.defaultURL,
       timeout: this.defaultTimeOut,
       repeatFor: this.defaultPatience,

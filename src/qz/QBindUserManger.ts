@@ -33,7 +33,7 @@ export class QBindUserManger {
   }
 
   WeixinSdkAuthCode(code: string, done: BindReply): void {
-    this._Send(gameApiMessage(EGameApiFunction.WeixinAppAuthorisation, { code }), done);
+    this._SendInBackground(gameApiMessage(EGameApiFunction.WeixinAppAuthorisation, { code }), done);
   }
 
   BindUser(identity: PlatformIdentity, roleid: string, done: BindReply): void {
@@ -43,12 +43,16 @@ export class QBindUserManger {
     const message = new NetMessageSDK("/userbindparty.aspx", "zvid.user.bindparty", data);
     message.setData("pemail", "", true);
     message.setData("tokentype", tokentype, true);
-    this._Send(message, done);
+    this._SendInBackground(message, done);
   }
 
   /** Asks for the `userid` and `roleid` to which an identity is bound. */
   QueryBindInfo({ pid, ptype }: PlatformIdentity, done: BindReply): void {
-    this._Send(new NetMessageSDK("/userselfinfo.aspx", "zvid.user.selfinfo", { ptype, pid }), done);
+    const data = { ptype, pid };
+    this._SendInBackground(
+      new NetMessageSDK("/userselfinfo.aspx", "zvid.user.selfinfo", data),
+      done,
+    );
   }
 
   /** Asks for the `name` and `pw` of the account that holds the identity. */
@@ -58,10 +62,18 @@ export class QBindUserManger {
     this._Send(new NetMessageSDK("/userzvsdkpw.aspx", "zvid.user.zvsdkpw", data), done);
   }
 
-  /** Asks the game server about a club. `done` gets undefined on failure. */
+  /** Asks the game server about a club, in the background. `done` gets undefined on failure. */
   QueryRoleInfo(clubId: string, done: (club: S2CGetTeamBasicInfoResp | undefined) => void): void {
     const request = { Type: BY_CLUB_ID, TeamId: clubId, InvitationCode: "" };
-    g_game.net.SendHttpEx(EnumCommandId.GetTeamBisicInfo, request, done, () => done(undefined));
+    g_game.net.SendHttpExNoMask(EnumCommandId.GetTeamBisicInfo, request, done, () =>
+      done(undefined),
+    );
+  }
+
+  /** For what the game also asks by itself, when it starts. */
+  private _SendInBackground(message: NetMessageSDK, done: BindReply): void {
+    message.masked = false;
+    this._Send(message, done);
   }
 
   private _Send(message: NetMessageSDK, done: BindReply): void {

@@ -1,7 +1,6 @@
 import { describe, expect, it, vi } from "vitest";
 import { g_game, startGame } from "../../tests/harness";
 import { kolpWeb, nativeShell, plainWeb, quickGame } from "../../tests/hosts";
-import { initiative } from "../engine";
 import type { DataManager } from "../game/DataManager";
 import { UIScene } from "../game/manager/UIManager";
 import { EnumCommandId } from "../proto/msgCommandId";
@@ -28,9 +27,7 @@ describe("a refresh of several data managers", () => {
     const game = await startGame();
     const log: string[] = [];
     const managers = [manager("a", log), undefined, manager("b", log, false), manager("c", log)];
-    initiative.player(() =>
-      g_game.RequestGameData(managers, () => log.push(`done under ${game.masks()}`)),
-    );
+    g_game.RequestGameData(managers, () => log.push(`done under ${game.masks()}`));
     await game.settle();
     expect(log.join(", ")).toBe(
       "ask a, update a, ask b, ask c, update c, done under _RequestGameData",
@@ -44,7 +41,7 @@ describe("a refresh of several data managers", () => {
     const log: string[] = [];
     game.standin.faults.add(sendCmd, { code: -1 });
     const managers = [manager("a", log), manager("b", log)];
-    initiative.player(() => g_game.RequestGameData(managers, () => log.push("done")));
+    g_game.RequestGameData(managers, () => log.push("done"));
     await game.settle();
     expect([log, game.box()?.title]).toEqual([["ask a"], "Oops!"]);
   });

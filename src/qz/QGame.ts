@@ -1,4 +1,4 @@
-import { initiative, setTranslator, sound, stage } from "../engine";
+import { setTranslator, sound, stage } from "../engine";
 import { Application } from "../game/Application";
 import { DeviceInfo } from "../game/DeviceInfo";
 import { Game } from "../game/Game";
@@ -171,8 +171,7 @@ export class QGame extends Game {
   }
 
   override OnInitializeCompleted(): void {
-    // Counts the start-up as the player's own action, since he waits for it to finish.
-    initiative.player(() => afterVersionGate(() => this.state.Enter(EGameState.Launch)));
+    afterVersionGate(() => this.state.Enter(EGameState.Launch));
   }
 
   override Destroy(): void {

@@ -166,18 +166,6 @@ export class QNetManager extends QNetTransport {
     this.zv_platform.SendPlatform(verifyCodeMessage(this.bind_mgr, code), onSuccess, onFailure);
   }
 
-  protected override _AskWayIn(done: (isSame: boolean) => void): void {
-    const { zvconfig, use_https } = this;
-    const message = Object.assign(this._ServerListMessage(), { masked: false, repeatFor: 0 });
-    // Uses a separate client, so that no purchase has to wait for this request.
-    const centre = createPlatformClient(this.zv_platform.context, zvconfig, use_https);
-    centre.SendPlatform(message, (reply) => {
-      const server = serverOf(reply, zvconfig, use_https);
-      const hasMoved = server && server.http_url !== this._http?.defaultURL;
-      done(!hasMoved && !noticeOf(reply));
-    });
-  }
-
   private _ServerListMessage(): NetMessageSDK {
     return gameApiMessage(EGameApiFunction.ServerList, {
       userid: this.zvuid,

@@ -40,7 +40,7 @@ export class QPayManager {
     this._reset = true;
   }
 
-  Create88Order(order: OrderRequest, handler: PayHandler): void {
+  Create88Order(order: OrderRequest, handler: PayHandler, masked = true): void {
     const message = new NetMessageSDK("/createorder.aspx", "zvid.user.buildorder", {
       gameorderid: order.gameOrderId,
       userid: this._net.zvuid,
@@ -52,6 +52,7 @@ export class QPayManager {
     });
     message.setData("amount_multiple", FEN_PER_YUAN, true);
     message.setData("param", order.param, true);
+    message.masked = masked;
     this._ToPlatform(message, handler);
   }
 

@@ -1,13 +1,5 @@
 import { beforeEach, describe, expect, it } from "vitest";
-import {
-  clock,
-  createScene,
-  initiative,
-  List,
-  type NodeData,
-  type Sprite,
-  sound,
-} from "../../src/engine";
+import { clock, createScene, List, type NodeData, type Sprite, sound } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { g_game, hours, startGame, type TestGame, TR } from ".";
 
@@ -101,7 +93,7 @@ describe("the harness", () => {
   });
 
   it("fails the test if a waiting mask is still open at its end", async () => {
-    initiative.player(() => g_game.waitting_mask.OpenMask("forgotten"));
+    g_game.waitting_mask.OpenMask("forgotten");
     await expect(game.finish()).rejects.toThrow("Mask left open: forgotten");
     game.allowErrors("forgotten");
   });

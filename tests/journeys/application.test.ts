@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from "vitest";
-import { initiative, sound, stage } from "../../src/engine";
+import { sound, stage } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EGameBaseEvent } from "../../src/game/GameBaseEvent";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -9,7 +9,7 @@ import { floatingTips } from "../harness/shown";
 import { EVERY_HOST, nativeShell } from "../hosts";
 import { HELD, LINEUP, OPEN_ROSTER, starter } from "../support/roster";
 
-const openMask = (tag: string) => initiative.player(() => g_game.waitting_mask.OpenMask(tag));
+const openMask = (tag: string) => g_game.waitting_mask.OpenMask(tag);
 
 describe("the game's start", () => {
   it.each(Object.entries(EVERY_HOST))(

@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { S2CH5GetMatchBoxScoreResp } from "../../src/proto/msgprotoclass_qz";
 import type { ChallengeBattle } from "../../src/qz/data/chapters/ChallengeBattle";
@@ -27,7 +26,7 @@ async function startBattle(outcome: "win" | "loss") {
   for (const player of game.standin.at().club.players) {
     player.attributes.fill(outcome === "win" ? 25_000 : 100);
   }
-  initiative.player(() => g_game.mgr_chapter.SendStartChapterBattle(NEXT));
+  g_game.mgr_chapter.SendStartChapterBattle(NEXT);
   await game.settle();
 }
 
@@ -234,7 +233,7 @@ describe("in the challenges, a club", () => {
     await startBattle("win");
     await game.wait(seconds(70));
     await game.answer();
-    initiative.player(() => g_game.mgr_chapter.SendStartChapterBattle(SWEPT));
+    g_game.mgr_chapter.SendStartChapterBattle(SWEPT);
     await game.wait(seconds(70));
     await game.answer();
     await game.reload();
@@ -242,7 +241,7 @@ describe("in the challenges, a club", () => {
     await game.answer();
 
     // The game is still asking for the first result when a third match takes its place.
-    initiative.player(() => g_game.mgr_chapter.SendStartChapterBattle(SWEPT));
+    g_game.mgr_chapter.SendStartChapterBattle(SWEPT);
     await game.settle();
     game.standin.faults.clear();
     await game.wait(seconds(6));

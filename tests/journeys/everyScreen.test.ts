@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { initiative, Panel, type Sprite, stage } from "../../src/engine";
+import { Panel, type Sprite, stage } from "../../src/engine";
 import { g_game, startGame } from "../harness";
 import { pathOf } from "../harness/shown";
 import {
@@ -34,7 +34,7 @@ test.each(ENTRY_SCENARIOS)(
       await follow(game, open);
       expect(game.openScreens()).toContain(name);
       // A redraw may come at any time, so it must never block the player.
-      initiative.player(() => g_game.ui_stack.Renew());
+      g_game.ui_stack.Renew();
       expect(game.masks(), name).toEqual([]);
       const panels = panelsIn(stage);
       for (const panel of panels) {

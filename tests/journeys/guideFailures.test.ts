@@ -235,10 +235,10 @@ describe("the introduction", () => {
   ])("leaves the player free until %s has loaded", async (_, step, window) => {
     const game = await goWithoutFiles(step);
     expect([presentStep() === step, litControls(), isShutIn(game)]).toEqual([false, [], false]);
-    if (window) {
-      expect(g_game.ui_stack.depth).toBe(0);
-      expect(game.tips()).toContain(TR("problem_window_late"));
-    }
+    if (window) expect(g_game.ui_stack.depth).toBe(0);
+    const isTold = game.tips().includes(TR("problem_window_late"));
+    // The gains open by themselves.
+    expect(isTold).toBe(window !== "UITrainingResult");
     game.backend.line = undefined;
     await game.wait(seconds(20));
     if (window) expect(game.openScreens()).toContain(window);

@@ -73,16 +73,14 @@ async function visit(game: TestGame, { open }: ScreenEntry): Promise<Picture> {
   return takePicture();
 }
 
-/** A list that fills with whatever blocks the player's taps from now on. */
+/** A list that fills with the requests and loads that block the player's taps from now on. */
 function noteMasks(): string[] {
   const masks = g_game.waitting_mask;
   const { OpenMask } = masks;
   const noted: string[] = [];
   masks.OpenMask = (...args) => {
-    const before = masks.openTags.length;
-    const id = OpenMask.apply(masks, args);
-    if (masks.openTags.length > before) noted.push(args[0]);
-    return id;
+    if (/^(Send|Preload)/.test(args[0])) noted.push(args[0]);
+    return OpenMask.apply(masks, args);
   };
   return noted;
 }

@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { presentNewPlayer } from "../../src/qz/data/market/transferMail";
 import type { MgrRoster } from "../../src/qz/data/roster/MgrRoster";
@@ -54,7 +53,7 @@ describe("the club's lineup", () => {
     const edited = g_game.mgr_roster.GetEditRosterData();
     edited.arrBenchPlayerId.fill("0");
     edited.arrAllPlayerId = [...edited.arrStartPlayerId];
-    initiative.player(() => g_game.mgr_roster.SaveRoster(done));
+    g_game.mgr_roster.SaveRoster(done);
     await game.settle();
     expect([game.box()?.content, done.mock.calls]).toEqual([TR("error_code_1212"), []]);
     expect(edited.arrBenchPlayerId).toEqual(club().bench);
@@ -104,10 +103,8 @@ describe("the squad", () => {
   it("shows no error when an injured player has been healed but the refresh afterwards is refused", async () => {
     game.allowErrors("network error");
     game.standin.faults.add(Command.GetRoster, { code: -1 }, 2);
-    initiative.player(() => {
-      g_game.mgr_roster.SendInjuryFastRecover(injuredPlayer().id, 4);
-      presentNewPlayer(club().players[0].id);
-    });
+    g_game.mgr_roster.SendInjuryFastRecover(injuredPlayer().id, 4);
+    presentNewPlayer(club().players[0].id);
     await game.settle();
     expect([game.timesSent(Command.Recovery), game.box()]).toEqual([1, undefined]);
   });

@@ -1,15 +1,13 @@
 import { describe, expect, it, vi } from "vitest";
-import { clock, initiative, Retrier } from "../../src/engine";
+import { clock, Retrier } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { GAME_PATH } from "../../standin";
-import { centreState } from "../../standin/services/platformCentre";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
-import { nativeShell } from "../hosts";
 import { loseLine } from "../support/loseLine";
 import { AUCTIONS, NEW_PLAYER, OPEN_MARKET } from "../support/marketWindow";
 import { ownPlayer } from "../support/playerWindow";
-import { OPEN_ROSTER, WINDOW } from "../support/roster";
+import { CLOSE, HELD, listed, OPEN_ROSTER, starter, WINDOW } from "../support/roster";
+import { SCREEN_ENTRIES } from "../support/screenEntries";
 import { follow } from "../support/screenEntry";
 
 /** Buys skill money, as a tap does. */
@@ -17,13 +15,13 @@ function buy(game: TestGame) {
   const { club } = game.standin.at();
   const before = club.gold;
   const onSuccess = vi.fn();
-  initiative.player(() =>
-    g_game.net.SendHttpEx(Command.SkillMoneyExchange, { TeamId: club.id }, onSuccess),
-  );
+  g_game.net.SendHttpEx(Command.SkillMoneyExchange, { TeamId: club.id }, onSuccess);
   return { isAnswered: () => onSuccess.mock.calls.length > 0, spent: () => before - club.gold };
 }
 
 const PRICE = 25_000;
+/** The established club has not played it yet. */
+const NEXT_STAGE = 1016;
 
 it.each([
   ["fails", 5],
@@ -43,77 +41,74 @@ it.each([
   },
 );
 
-it.each(["fails", "hangs"] as const)(
-  "a player whose connection %s for minutes is told so, and stays on the same screen however often he retries",
-  async (passage) => {
-    const game = await startGame();
-    await game.tap("gamescene_main1/btn_setting");
-    loseLine(game, minutes(12), passage);
-    const { isAnswered, spent } = buy(game);
-    await game.wait(seconds(14));
-    expect(game.box()).toBeUndefined();
-    for (let press = 0; press < 30; press++) {
-      await game.until(() => game.box(), seconds(20));
+describe("what the player does just as his connection is lost", () => {
+  const club = (game: TestGame) => game.standin.at().club;
+
+  /** Each returns whether the server has carried it out. */
+  const DEEDS: Record<string, (game: TestGame) => Promise<() => boolean>> = {
+    "saving his lineup": async (game) => {
+      await game.tap(OPEN_ROSTER);
+      await game.drag(`${listed(0)}/spt_player`, starter(0), HELD);
+      const [chosen] = g_game.mgr_roster.GetEditRosterData().arrStartPlayerId;
+      loseLine(game, seconds(90));
+      await game.tap(CLOSE, { settle: false });
+      return () => club(game).starters[0] === chosen;
+    },
+    "writing to a friend": async (game) => {
+      await follow(game, SCREEN_ENTRIES.UIFriendChat.open);
+      await game.type("friend_chat/txt_input", "Good luck!");
+      loseLine(game, seconds(90));
+      await game.tap("friend_chat/btn_send", { settle: false });
+      return () => game.timesSent(Command.SendMessage) === 1;
+    },
+    "winning a challenge": async (game) => {
+      for (const player of club(game).players) player.attributes.fill(25_000);
+      loseLine(game, seconds(90));
+      g_game.mgr_chapter.SendStartChapterBattle(NEXT_STAGE);
+      return () => g_game.mgr_chapter.GetChallengeStarNum(NEXT_STAGE) > 0;
+    },
+  };
+  const CASES = Object.entries(DEEDS).flatMap(([name, begin]) =>
+    [0, 6, 20].map((minutes) => [name, minutes, begin] as const),
+  );
+
+  it.each(CASES)(
+    "isn't lost if he presses Reconnect: %s, after %i minutes in his pocket",
+    async (_, asleep, begin) => {
+      const game = await startGame();
+      const isDone = await begin(game);
+      await game.until(() => game.box(), seconds(40));
       expect(game.box()).toMatchObject({ system: true, content: TR("Reconnect_tips") });
-      await game.answer();
-    }
-    // The box also closes by itself when the server answers.
-    await game.until(() => game.box());
-    await game.until(isAnswered, minutes(3));
-    await game.settle();
-    expect([spent(), game.box(), game.isShown("gamesetting")]).toEqual([PRICE, undefined, true]);
-  },
-);
+      await game.skip(minutes(asleep));
+      for (const end = clock.awake + minutes(3); !isDone() && clock.awake < end; ) {
+        if (game.box()) await game.answer();
+        await game.wait(seconds(1));
+      }
+      expect([isDone(), game.state]).toEqual([true, "Main"]);
+    },
+  );
+});
 
-describe("a client that reaches everything but the game server", () => {
-  /** Has a gateway report that the game server is down. The other services still answer. */
-  function removeServer(game: TestGame): () => void {
-    const { server } = game.backend;
-    game.backend.server = (request) =>
-      request.url.endsWith(GAME_PATH) ? { status: 502, body: "" } : server?.(request);
-    return () => Object.assign(game.backend, { server });
-  }
+it("Reconnect restarts the game if the server has been silent for two minutes since the player's request", async () => {
+  const game = await startGame();
+  loseLine(game, minutes(4));
+  buy(game);
+  await game.wait(minutes(2) + seconds(1));
+  expect(game.state).toBe("Main");
+  await game.answer();
+  expect(game.state).not.toBe("Main");
+});
 
-  /** Confirms every box for `ms` milliseconds, or until the game restarts. */
-  async function press(game: TestGame, ms: number): Promise<void> {
-    const end = clock.uptime + ms;
-    while (clock.uptime < end && game.state === "Main" && !game.host.page.reloads) {
-      if (game.box()) await game.answer();
-      await game.wait(seconds(1));
-    }
-  }
-
-  it("carries on after an outage of three minutes, and restarts the game after a longer one", async () => {
-    const game = await startGame();
-    const bringBack = removeServer(game);
-    const { isAnswered, spent } = buy(game);
-    await press(game, minutes(3));
-    expect(game.state).toBe("Main");
-    bringBack();
-    await game.until(isAnswered, seconds(20));
-    expect([spent(), game.box()]).toEqual([PRICE, undefined]);
-
-    removeServer(game);
-    buy(game);
-    await press(game, minutes(4));
-    expect(game.state).not.toBe("Main");
-  });
-
-  it.each([
-    ["says that the server is closed", { is_open: 2, notice: "Back soon" }],
-    ["names another game server", { serverip: "/game2" }],
-  ])("reloads the page when the platform centre %s", async (_, news) => {
-    const game = await startGame({ host: nativeShell({ system: "ios" }) });
-    removeServer(game);
-    buy(game);
-    await press(game, seconds(30));
-    expect(game.host.page.reloads).toBe(0);
-    const { server } = centreState({ world: game.standin.world, now: game.standin.now });
-    Object.assign(server, news);
-    await press(game, seconds(20));
-    expect(game.host.page.reloads).toBe(1);
-    await game.reload("page");
-  });
+it("what the player asked for an hour ago isn't sent any more, as when he wakes the phone the next morning", async () => {
+  const game = await startGame({ allowErrors: ["expired"] });
+  loseLine(game, minutes(1));
+  const { spent } = buy(game);
+  await game.wait(seconds(20));
+  await game.skip(minutes(61));
+  await game.until(() => game.box(), seconds(1));
+  await game.answer();
+  await game.reachState();
+  expect(spent()).toBe(0);
 });
 
 it("the window that presents a new player opens once the connection is back, and blocks nothing until then", async () => {
@@ -147,7 +142,7 @@ it("signing in again does not wait for the retry pause of an earlier request", a
   buy(game);
   await game.wait(minutes(2));
   const entered = vi.fn();
-  initiative.player(() => g_game.net.EnterGame(g_game.net.server_list[0].id, entered));
+  g_game.net.EnterGame(g_game.net.server_list[0].id, entered);
   await game.until(() => entered.mock.calls.length, seconds(1));
 });
 
@@ -209,19 +204,10 @@ it("requests are retried while the server restarts (503), but not when it fails 
 
 it("a phone that wakes before its connection is back still completes a waiting request, without a message box", async () => {
   const game = await startGame();
-  loseLine(game, minutes(90) + seconds(10));
+  loseLine(game, minutes(50) + seconds(10));
   const { isAnswered } = buy(game);
   await game.wait(seconds(5));
-  await game.skip(minutes(90));
+  await game.skip(minutes(50));
   await game.until(isAnswered, seconds(15));
   expect([game.box(), game.state]).toEqual([undefined, "Main"]);
-});
-
-it("the first tap after the phone wakes is answered soon, even if a reply was lost while it slept", async () => {
-  const game = await startGame();
-  game.standin.faults.add(Command.HeartJump, "lost");
-  g_game.net.ReqHeartJump();
-  await game.skip(minutes(10));
-  const { isAnswered } = buy(game);
-  await game.until(isAnswered, seconds(8));
 });

@@ -1,6 +1,5 @@
 import { describe, expect, it } from "vitest";
 import { DAY } from "../../content/facts/season";
-import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Mail } from "../../src/proto/msgprotoclass_qz";
 import { EMailType, ENewsType as News, EMailTabType as Tab } from "../../src/qz/QGameEnum";
@@ -205,7 +204,7 @@ it("a gift by mail counts as collected if the server says that another device ha
   const [gift] = box().GetMailsByTabType(Tab.SystemMails, true);
   const stored = game.standin.at().club.mails.find(({ Id }) => Id === gift.mail_id);
   Object.assign(stored ?? {}, { IsExecute: 1 });
-  initiative.player(() => box().ExecuteMail(gift));
+  box().ExecuteMail(gift);
   await game.wait(seconds(2));
   expect([game.box() !== undefined, gift.is_execute]).toEqual([true, true]);
 });

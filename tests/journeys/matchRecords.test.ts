@@ -1,5 +1,4 @@
 import { describe, expect, it, vi } from "vitest";
-import { initiative } from "../../src/engine";
 import { EParameter } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { RECORD_NOT_READY } from "../../src/qz/data/match/MgrStartBattle";
@@ -45,7 +44,7 @@ async function arrive(options?: GameOptions) {
   };
 
   const play = async (id: string, isLive = false) => {
-    initiative.player(() => g_game.mgr_start_battle.PlayMatch(id, isLive));
+    g_game.mgr_start_battle.PlayMatch(id, isLive);
     await game.until(() => !game.masks().includes("PlayMatch"));
   };
   return { game, own, finished: finishedMatchesOf(at, at.club.id), replay, heard, host, play };

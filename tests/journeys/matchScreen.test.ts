@@ -4,10 +4,9 @@ import { clock, List, loader, pointer, stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedMatchesOf } from "../../standin/world/matches";
-import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { g_game, seconds, startGame, type TestGame } from "../harness";
 import { crampedTexts } from "../support/crampedTexts";
 import { loseLine } from "../support/loseLine";
-import { follow } from "../support/screenEntry";
 
 /** The server's refusal while it doesn't have a match's result yet. */
 const NOT_READY = 30502;
@@ -389,7 +388,7 @@ describe("the match screen", () => {
 
     /** Joins the live match ten seconds before its end. */
     async function watchTheEnd(): Promise<void> {
-      game = await startGame({ matchUnderWay: true, allowErrors: ["Code=-1"] });
+      game = await startGame({ matchUnderWay: true });
       const join = () => game.tap("gamescene_main1/btn_next_match_live");
       await join();
       const start = Number(replay().GetMatchHead().MatchStartTime);
@@ -397,44 +396,32 @@ describe("the match screen", () => {
       await game.skipTo(start + replay().GetTotalTime() - 10);
       await join();
     }
-    const isOver = () => game.until(() => !game.openScreens().includes("UIMatch"), seconds(15));
-
-    it("blocks the screen until a delayed match report arrives, so that the player opens nothing meanwhile", async () => {
-      await watchTheEnd();
-      loseLine(game, seconds(20));
-      await isOver();
-      expect(game.masks()).toEqual([`SendHttp${Command.H5GetMatchBoxScore}`]);
-      await game.until(() => game.openScreens().includes("UIChallengeResult"), seconds(25));
-    });
 
     it.each([
-      ["opens once the server has it, and blocks the screen until then", 20, undefined],
-      ["is refused after half a minute, if the server still doesn't have it", 35, NOT_READY],
-    ])("a late match report %s", async (_, secondsLate, refusal) => {
+      ["opens the report", undefined, 0, true],
+      ["opens the report even if the server has it only 20 seconds later", NOT_READY, 20, true],
+      ["closes if there is no report after half a minute", NOT_READY, 40, false],
+      ["closes if the report is refused", -1, 0, false],
+    ])("an untouched match screen %s, without a mask or an error", async (_, code, late, opens) => {
       await watchTheEnd();
-      game.allowErrors(`Code=${NOT_READY}`);
-      game.standin.faults.add(Command.H5GetMatchBoxScore, { code: NOT_READY }, Infinity);
-      await isOver();
-      await game.wait(seconds(20));
-      expect([game.masks(), game.box()]).toEqual([["MatchReport"], undefined]);
-      await game.wait(seconds(secondsLate - 20));
-      game.standin.faults.clear();
+      if (code) game.standin.faults.add(Command.H5GetMatchBoxScore, { code }, Infinity);
+      await game.wait(seconds(12));
+      expect([game.masks(), game.box()]).toEqual([[], undefined]);
+      await game.wait(seconds(late));
+      if (opens) game.standin.faults.clear();
       await game.wait(seconds(4));
-      expect(game.masks()).toEqual([]);
-      expect(game.box()?.content).toBe(refusal && TR(`error_code_${refusal}`));
-      expect(game.openScreens().includes("UIChallengeResult")).toBe(!refusal);
+      expect([game.masks(), game.box()]).toEqual([[], undefined]);
+      expect(game.openScreens().includes("UIChallengeResult")).toBe(opens);
+      expect(game.openScreens()).not.toContain("UIMatch");
     });
 
-    it.each([
-      ["shows an error to a player who is still watching", true],
-      ["shows no error to a player who has opened another window", false],
-    ])("a refused match report %s", async (_, isViewer) => {
+    it("a player who leaves before the report has come isn't shown it later", async () => {
       await watchTheEnd();
-      if (!isViewer) await follow(game, ["game_match/btn_data", "challenge_tips4_1/lst_name/#0"]);
-      game.standin.faults.add(Command.H5GetMatchBoxScore, { code: -1 }, 9);
-      await isOver();
-      await game.settle();
-      expect(game.box()?.content).toBe(isViewer ? TR("Network_disconnected_Tips1") : undefined);
+      loseLine(game, seconds(25));
+      await game.wait(seconds(15));
+      await game.tap("game_match/btn_close");
+      await game.wait(seconds(30));
+      expect(game.openScreens()).toEqual(["UIMain"]);
     });
   });
 });

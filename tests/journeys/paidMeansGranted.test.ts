@@ -1,5 +1,4 @@
 import { expect, it } from "vitest";
-import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import type { Fault } from "../../standin/Faults";
@@ -271,7 +270,7 @@ it.each([
   await restart(game);
   await game.wait(minutes(1));
   const { mgr_recharge } = g_game;
-  initiative.player(() => mgr_recharge.SendBuyProduct(mgr_recharge.GetProductByStoreId(storeId)));
+  mgr_recharge.SendBuyProduct(mgr_recharge.GetProductByStoreId(storeId));
   await playOn(game);
   game.standin.faults.clear();
   await playOn(game);
@@ -299,7 +298,7 @@ it("a player whose payment arrives after its offer has ended is told of the dela
 
   const { mgr_recharge, mgr_season_early_gift_bag } = g_game;
   const product = mgr_season_early_gift_bag.season_early_gift_bag.GetProduct();
-  initiative.player(() => mgr_recharge.SendBuyProduct(product, 3));
+  mgr_recharge.SendBuyProduct(product, 3);
   await game.settle();
   expect([game.box()?.content, till.charges]).toEqual([heldUp, 1]);
   await game.answer();

@@ -1,5 +1,4 @@
 import { describe, expect, it } from "vitest";
-import { initiative } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { readServiceReply } from "../../src/net/serviceReply";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
@@ -209,7 +208,7 @@ describe("a purchase", () => {
       const { game } = await goShopping(stores.uc, { allowErrors: ["was not sent"] });
       const { mgr_recharge } = g_game;
       const product = mgr_recharge.GetProductByType(ERechargeType.Gold);
-      initiative.player(() => mgr_recharge.SendBuyProduct(product, param1));
+      mgr_recharge.SendBuyProduct(product, param1);
       await game.settle();
       await expectEnding(game, "recharge_order_refused");
       expect(orders(game.standin.at())).toEqual([]);

@@ -1,5 +1,4 @@
 import { expect, it } from "vitest";
-import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
 import { ERechargeType } from "../../src/qz/QGameEnum";
@@ -34,7 +33,7 @@ async function comeBack(game: TestGame, pause: number, hasPaid = false): Promise
 async function buyKind(game: TestGame, kind: ERechargeType, param1?: number): Promise<void> {
   const { mgr_recharge } = g_game;
   const product = mgr_recharge.GetProductByType(kind);
-  initiative.player(() => mgr_recharge.SendBuyProduct(product, param1));
+  mgr_recharge.SendBuyProduct(product, param1);
   await awaitMail(game);
 }
 

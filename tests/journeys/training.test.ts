@@ -1,5 +1,4 @@
 import { expect, test } from "vitest";
-import { initiative } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { TrainingReport } from "../../src/proto/msgprotoclass_qz";
 import { dailyProgress } from "../../src/qz/data/training/dailyProgress";
@@ -242,9 +241,7 @@ test("a coach's details are fetched only if he is unknown or a refresh is forced
   const [coach] = mgr_trainer.GetTrainersListInSelfTeam().values();
   const answers: unknown[] = [];
   const ask = (id: string, force: boolean) =>
-    initiative.player(() =>
-      mgr_trainer.GetOrSendGetTrainer(id, mgr_role_info.role_id, (it) => answers.push(it), force),
-    );
+    mgr_trainer.GetOrSendGetTrainer(id, mgr_role_info.role_id, (it) => answers.push(it), force);
 
   game.standin.faults.add(Command.GetTrainerDetail, { code: -1 }, 1);
   ask(coach.playerId, true);

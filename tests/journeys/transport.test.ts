@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { clock, initiative } from "../../src/engine";
+import { clock } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMailType } from "../../src/qz/QGameEnum";
@@ -15,9 +15,7 @@ beforeEach(async () => {
 
 const heartbeats = () => game.timesSent(Command.HeartJump);
 
-/** Sends a request as a tap does. */
-const ask: typeof g_game.net.SendHttpEx = (...args) =>
-  initiative.player(() => g_game.net.SendHttpEx(...args));
+const ask: typeof g_game.net.SendHttpEx = (...args) => g_game.net.SendHttpEx(...args);
 
 describe("requests", () => {
   it("go out one at a time, and one sent by a reply's handler queues behind those already waiting", async () => {
@@ -46,14 +44,13 @@ describe("requests", () => {
     expect(sent().slice(0, 3)).toEqual([first, first, first]);
   });
 
-  it("reach the server only once if it takes 25 seconds to answer, even if the player presses Reconnect", async () => {
-    game.backend.line = { delayMs: () => seconds(25), passage: () => "passes" };
+  it("reach the server only once if it takes 29 seconds to answer, and bring up no message box", async () => {
+    game.backend.line = { delayMs: () => seconds(29), passage: () => "passes" };
     const onSuccess = vi.fn();
+    const noteBox = vi.spyOn(Application, "MessageBoxSystemOk");
     ask(Command.SkillMoneyExchange, { TeamId: game.standin.at().club.id }, onSuccess);
-    await game.until(() => game.box());
-    await game.answer();
-    await game.until(() => onSuccess.mock.calls.length > 0, seconds(10));
-    expect([game.timesSent(Command.SkillMoneyExchange), game.box()]).toEqual([1, undefined]);
+    await game.until(() => onSuccess.mock.calls.length > 0, seconds(30));
+    expect([game.timesSent(Command.SkillMoneyExchange), noteBox.mock.calls]).toEqual([1, []]);
   });
 
   it.each([
@@ -167,39 +164,12 @@ describe("requests", () => {
   });
 });
 
-describe("background requests", () => {
-  it("let the player's requests go first, and fail without a message", async () => {
-    const { net } = g_game;
-    const answers: string[] = [];
-    game.standin.faults.add(Command.OpenTask, { code: 7 }, 2);
-    net.SendHttpEx(Command.OpenTask, { TeamId: "1" });
-    net.SendHttpEx(Command.OpenBet, { TeamId: "1" }, () => answers.push("game"));
-    initiative.player(() => {
-      net.SendHttpExNoMask(Command.OpenTask, { TeamId: "1" });
-      net.SendHttpExNoMask(Command.OpenBet, { TeamId: "1" }, () => answers.push("not awaited"));
-      net.SendHttpEx(Command.HeartJump, {}, () => answers.push("awaited"));
-    });
-    expect(game.masks()).toEqual([`SendHttp${Command.HeartJump}`]);
-    await game.settle();
-    expect([answers, game.box()]).toEqual([["awaited", "game", "not awaited"], undefined]);
-  });
-
-  it("go before the player's if their order matters", async () => {
-    const { net, mgr_role_info } = g_game;
-    const TeamId = mgr_role_info.role_id;
-    const answers: string[] = [];
-    const note = (name: string) => () => void answers.push(name);
-    net.SendHttpEx(Command.HeartJump, {});
-    net.SendHttpEx(Command.GetRoster, { TeamId }, note("roster again"));
-    net.SendHttpEx(Command.GetTeamRank, { Type: 1, Country: 0 }, note("clubs by rank"));
-    net.SendHttpEx(Command.FinishMission, { Id: 1, FinishCount: 1 }, note("progress"));
-    ask(Command.OpenTask, { TeamId }, note("missions"));
-    ask(Command.GetTeamRank, { Type: 2, Country: 0 }, note("clubs by strength"));
-    ask(Command.GetRoster, { TeamId }, note("roster"));
-    await game.settle();
-    const his = ["progress", "missions", "clubs by rank", "clubs by strength", "roster"];
-    expect(answers).toEqual([...his, "roster again"]);
-  });
+it("requests in the background block nothing, and fail without a message", async () => {
+  game.standin.faults.add(Command.OpenTask, { code: 7 });
+  g_game.net.SendHttpExNoMask(Command.OpenTask, { TeamId: "1" });
+  expect(game.masks()).toEqual([]);
+  await game.settle();
+  expect([game.timesSent(Command.OpenTask), game.box()]).toEqual([1, undefined]);
 });
 
 describe("the heartbeat", () => {

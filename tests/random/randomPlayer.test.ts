@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { initiative, type TextInput } from "../../src/engine";
+import type { TextInput } from "../../src/engine";
 import { g_game, minutes, seconds, startGame } from "../harness";
 import { find } from "../harness/controls";
 import { FRAME_MS } from "../headless";
@@ -90,7 +90,7 @@ test.each([
   async (_, complaint, spoil) => {
     const game = await startGame({ allowErrors: ["Mask left open"] });
     await game.tap("gamescene_main1/btn_gold");
-    initiative.player(spoil);
+    spoil();
     await expect(goHome(walkerIn(game))).rejects.toThrow(complaint);
   },
 );

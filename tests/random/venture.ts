@@ -1,4 +1,4 @@
-import { initiative, type Point } from "../../src/engine";
+import type { Point } from "../../src/engine";
 import { touchPoint } from "../harness/controls";
 import type { Step } from "../support/screenEntry";
 import type { Walker } from "./Walker";
@@ -12,7 +12,7 @@ export async function venture({ game, tap, pause }: Walker, steps: readonly Step
       if (!point) return;
       await tap(point, step);
     } else if (game.state === "Main" && !game.box() && game.masks().length === 0) {
-      initiative.player(step);
+      step();
     } else return;
     await game.settle();
     await pause(0);

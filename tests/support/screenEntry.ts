@@ -1,6 +1,5 @@
 // A way from the home screen to another screen, and back. Nothing here needs Node.
 
-import { initiative } from "../../src/engine";
 import type { Scenario } from "../../standin";
 
 /** The path of a control to tap, or a call where no tap leads the way. */
@@ -49,7 +48,7 @@ export function fromFold(home: ScreenEntry, place: number, close: string): Scree
 export async function follow(hands: Hands, steps: readonly Step[]): Promise<void> {
   for (const step of steps) {
     if (typeof step === "string") await hands.tap(step);
-    else initiative.player(step);
+    else step();
     await hands.settle();
   }
 }

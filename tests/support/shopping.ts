@@ -1,4 +1,4 @@
-import { initiative, Scene } from "../../src/engine";
+import { Scene } from "../../src/engine";
 import { yuan2kolpCoin } from "../../src/qz/purchase/money";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -81,7 +81,7 @@ export async function enter(game: TestGame, hasPaid = false): Promise<void> {
 }
 
 export async function openShop(game: TestGame, kind = ERechargeType.Diamond): Promise<void> {
-  initiative.player(() => g_game.message.Send(EGameEvent.RechargeOpen, [kind]));
+  g_game.message.Send(EGameEvent.RechargeOpen, [kind]);
   await game.settle();
 }
 

@@ -94,6 +94,11 @@ export function startUiBench({ host = plainWeb(), window, scene }: BenchOptions 
           return this.AddSceneEx(`bench/${each}.scene` as `${ScenePath}.scene`, LoggingScene);
         });
       }
+
+      /** Shows no message, as this game has no texts. */
+      protected override Skip(): void {
+        this.Close();
+      }
     }
     return game.ui.AddUI(new Screen());
   }

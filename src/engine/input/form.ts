@@ -1,6 +1,5 @@
 import type { Sprite } from "../display/Sprite";
 import { stage } from "../display/stage";
-import { initiative } from "../initiative";
 import { TextInput } from "../text/TextInput";
 import { hitTest } from "./hitTest";
 import { pointer } from "./pointer";
@@ -23,7 +22,7 @@ export function confirmField(input: TextInput): void {
     return;
   }
   input.unfocus();
-  initiative.player(() => input.emit("enter"));
+  input.emit("enter");
   const button = shownIn(sceneOf(input)).find(({ name }) => name && name === input.confirmButton);
   if (button) tap(button);
 }

@@ -3,7 +3,6 @@ import { distance, type Point } from "../display/geometry";
 import { recent } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
 import { isOnStage, stage } from "../display/stage";
-import { initiative } from "../initiative";
 import { focusedInput, type TextInput } from "../text/TextInput";
 import { isHasty, type Tap } from "./haste";
 import { hitTest, isLarge, liesIn, pathOf } from "./hitTest";
@@ -116,7 +115,7 @@ class Pointer {
       const path = this.track(point);
       this.endPress(press?.trail.velocityAt(time));
       bubble("release", path, point);
-      initiative.player(() => press?.carry?.end(placeOf(press, point)));
+      press?.carry?.end(placeOf(press, point));
     }
     if (isClick) bubble("click", press.path, point);
   }
@@ -193,7 +192,7 @@ class Pointer {
     press.hold = undefined;
     press.mustBeShort = true;
     const point = placeOf(press, { x: stage.mouseX, y: stage.mouseY });
-    const carry = initiative.player(() => hold.lift(point));
+    const carry = hold.lift(point);
     if (this.press === press) press.carry = carry;
     else carry.end(undefined);
     this.showPress(press.path);
@@ -225,7 +224,7 @@ class Pointer {
     this.press = undefined;
     if (press?.button) press.button.pressed = false;
     if (press) abandonHold(press);
-    initiative.player(() => press?.drag?.end(velocity));
+    press?.drag?.end(velocity);
   }
 }
 
@@ -302,7 +301,7 @@ function bubble(
     if (event.stopped) break;
     if (node.disabled) continue;
     event.currentTarget = node;
-    initiative.player(() => node.emit(type, event));
+    node.emit(type, event);
   }
   return event;
 }

@@ -1,6 +1,5 @@
 import { strFromU8, strToU8 } from "fflate";
 import { clock } from "../clock";
-import { initiative } from "../initiative";
 import { backend, type HttpRequest, type HttpResponse } from "./backend";
 import { deliver } from "./deliver";
 import { patience } from "./patience";
@@ -18,13 +17,10 @@ export interface HttpOptions {
    * sleep. A long reply may take longer in all.
    */
   timeout?: number;
-  /**
-   * How much of the timeout is left at most after a long sleep of the device. If left out, the
-   * timeout starts again after each sleep, and doesn't pass while the page is in the background.
-   */
-  timeoutAfterSleep?: number;
   /** How long to retry without an answer, in milliseconds; no retries if left out. */
   repeatFor?: number;
+  /** From this time on, in milliseconds since the epoch, the request isn't sent any more. */
+  expiresAt?: number;
   /** Called as bytes of the reply arrive, unless it is an error page. */
   onBytes?(): void;
 }
@@ -74,7 +70,11 @@ export class Exchange {
 
   private send(): void {
     this.stop?.();
-    const { timeout = DEFAULT_TIMEOUT_MS, timeoutAfterSleep, repeatFor, onBytes } = this.options;
+    const { timeout = DEFAULT_TIMEOUT_MS, repeatFor, expiresAt = Infinity, onBytes } = this.options;
+    if (clock.now() >= expiresAt) {
+      this.finish({ ok: false, error: "expired" });
+      return;
+    }
     let cancel = () => {};
     const stop = () => {
       this.stop = undefined;
@@ -87,7 +87,7 @@ export class Exchange {
       this.conclude(result);
     };
     const giveUp = () => end({ ok: false, error: "timeout" });
-    const waiting = patience(timeout, giveUp, timeoutAfterSleep);
+    const waiting = patience(timeout, giveUp);
     this.stop = stop;
     if (repeatFor) this.retrier.repeatWhenOnline();
     cancel = backend().send(
@@ -106,6 +106,10 @@ export class Exchange {
     const isHopeless = clock.awake - (this.errorsSince ?? clock.awake) >= ERRORS_BORNE_MS;
     const { repeatFor = 0 } = this.options;
     if (!result.ok && !isHopeless && this.retrier.tryAgain(repeatFor)) return;
+    this.finish(result);
+  }
+
+  private finish(result: HttpResult): void {
     this.leave();
     deliver(() => this.done(result));
   }
@@ -119,6 +123,6 @@ export const http = {
   send(options: HttpOptions, done: (result: HttpResult) => void): Exchange {
     const { url, method = "GET", headers = {}, body } = options;
     const request = { url, method, headers, body: typeof body === "string" ? strToU8(body) : body };
-    return new Exchange(request, options, initiative.keep(done));
+    return new Exchange(request, options, done);
   },
 };

@@ -1,7 +1,6 @@
 import { strFromU8 } from "fflate";
 import { clock } from "../clock";
 import { EventDispatcher } from "../EventDispatcher";
-import { initiative } from "../initiative";
 import type { AtlasData, Bitmap, FileConfig, Texture } from "../Texture";
 import { backend, type FontDescription, type Read } from "./backend";
 import { deliver } from "./deliver";
@@ -116,10 +115,10 @@ class Loader extends EventDispatcher {
 
   /** Loads a resource or takes it from the cache. Always returns before it calls `done`. */
   load<K extends ResourceKind>(path: string, kind: K, done: Done<K>, progress?: Progress): void {
-    const finish = initiative.keep((resource: Resources[K] | undefined) => {
+    const finish = (resource: Resources[K] | undefined) => {
       if (resource !== undefined) progress?.(1);
       done(resource);
-    });
+    };
     this.obtain(path, kind, (resource) => deliver(() => finish(resource)));
   }
 

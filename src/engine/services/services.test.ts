@@ -232,27 +232,6 @@ describe("http", () => {
     runFor(200);
     expect(done.mock.calls).toEqual([[{ ok: false, error: "timeout" }]]);
   });
-
-  const pass = (ms: number) => clock.tick(clock.now() + ms);
-
-  it.each<[string, (second: number) => void]>([
-    ["after many short sleeps", () => [runFor(1000), pass(3000)]],
-    [
-      "after long sleeps between slow frames",
-      (second) => [pass(1001), second % 10 === 0 && pass(60_000)],
-    ],
-  ])(
-    "times out in the background, but not early %s, if the timeout goes on after a sleep",
-    (_, spend) => {
-      startHeadless({ server: () => "silence" });
-      const done = vi.fn();
-      http.send({ url: "/x", timeout: 30_000, timeoutAfterSleep: 30_000 }, done);
-      for (let second = 0; second < 29; second++) spend(second);
-      expect(done).not.toHaveBeenCalled();
-      for (let second = 0; second < 3; second++) pass(1001);
-      expect(done).toHaveBeenCalledOnce();
-    },
-  );
 });
 
 describe("tween", () => {

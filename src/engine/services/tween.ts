@@ -1,6 +1,5 @@
 import { Easing, Tween } from "@tweenjs/tween.js";
 import { clock } from "../clock";
-import { initiative } from "../initiative";
 
 /** Maps the share of a tween's time that has passed to the share of the change that is done. */
 export type EaseFunction = (elapsed: number) => number;
@@ -94,9 +93,7 @@ export function tween<T extends object>(
   ms: number,
   options: TweenOptions = {},
 ): TweenHandle {
-  const { onComplete } = options;
-  const kept = onComplete && { ...options, onComplete: initiative.keep(onComplete) };
-  return new RunningTween(target, to, ms, kept ?? options);
+  return new RunningTween(target, to, ms, options);
 }
 
 export function stopTweens(target: object): void {

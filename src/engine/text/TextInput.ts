@@ -1,7 +1,6 @@
 import { clock } from "../clock";
 import { isOnStage } from "../display/stage";
 import { watch } from "../display/watch";
-import { initiative } from "../initiative";
 import { Label } from "./Label";
 import type { TextSpan } from "./layoutText";
 
@@ -95,7 +94,7 @@ export class TextInput extends Label {
     const kept = allowed ? typed.replace(new RegExp(`[^${allowed}]`, "g"), "") : typed;
     this.isProposal = false;
     this.text = this.maxChars > 0 ? [...kept].slice(0, this.maxChars).join("") : kept;
-    initiative.player(() => this.emit("input"));
+    this.emit("input");
   }
 
   override destroy(): void {

@@ -1,20 +1,20 @@
-import { clock, initiative } from "../../engine";
+import { clock } from "../../engine";
 import { GameManager } from "./GameManager";
 import type { WaittingMask } from "./mask/WaittingMask";
 
 /**
- * Blocks input during requests and loads that the player has started. Those that the game starts by
- * itself never block it. Every caller must close its mask again, also after a failure.
+ * Blocks input while the player waits for a request or a load. Every caller must close its mask
+ * again, also after a failure.
  */
 export class WaittingMaskManager extends GameManager {
-  private readonly _open = new Map<number, { tag: string; sceneId: number; blocks: boolean }>();
+  private readonly _open = new Map<number, { tag: string; sceneId: number }>();
   private readonly _masks = new Map<number, WaittingMask>();
   /** Starts at the current time, so that ids from before a restart match no mask after it. */
   private _next_id = Math.floor(clock.now());
 
-  /** The callers whose masks block input now, for tracing. */
+  /** The callers whose masks are open, for tracing. */
   get openTags(): string[] {
-    return [...this._open.values()].flatMap(({ tag, blocks }) => (blocks ? tag : []));
+    return [...this._open.values()].map(({ tag }) => tag);
   }
 
   Initialize(): void {}
@@ -33,9 +33,8 @@ export class WaittingMaskManager extends GameManager {
   /** `tag` names the caller. Answers the id to close the mask with. */
   OpenMask(tag: string, sceneId = 0): number {
     const id = this._next_id++;
-    const blocks = initiative.isPlayers;
-    this._open.set(id, { tag, sceneId, blocks });
-    if (blocks) this._masks.get(sceneId)?.Open();
+    this._open.set(id, { tag, sceneId });
+    this._masks.get(sceneId)?.Open();
     return id;
   }
 
@@ -44,7 +43,7 @@ export class WaittingMaskManager extends GameManager {
     const opening = id === undefined ? undefined : this._open.get(id);
     if (id === undefined || !opening) return false;
     this._open.delete(id);
-    if (opening.blocks) this._masks.get(opening.sceneId)?.Close();
+    this._masks.get(opening.sceneId)?.Close();
     return true;
   }
 }

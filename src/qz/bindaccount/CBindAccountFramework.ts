@@ -1,4 +1,4 @@
-import { clock, initiative } from "../../engine";
+import { clock } from "../../engine";
 import { Application } from "../../game/Application";
 import { E3rdPlatformType } from "../../game/GameEnum";
 import { g_game, TR } from "../../game/globals";
@@ -25,7 +25,9 @@ const PLATFORM_NAMES = new Map([
 
 interface Attempt {
   identity: PlatformIdentity;
-  mask: number;
+  /** Whether the player has started the binding himself. */
+  isAsked: boolean;
+  mask: number | undefined;
   done(ok: boolean): void;
 }
 
@@ -47,9 +49,11 @@ export class CBindAccountFramework {
     this._is_login = false;
   }
 
-  StartBind(identity: PlatformIdentity, done: (ok: boolean) => void): void {
+  /** Blocks the screen only if the player has started the binding himself. */
+  StartBind(identity: PlatformIdentity, done: (ok: boolean) => void, isAsked: boolean): void {
     const { bind_mgr } = g_game.net;
-    const attempt = { identity, done, mask: g_game.waitting_mask.OpenMask("StartBind") };
+    const mask = isAsked ? g_game.waitting_mask.OpenMask("StartBind") : undefined;
+    const attempt = { identity, done, isAsked, mask };
     bind_mgr.BindUser(identity, g_game.mgr_role_info.role_id, (_, error) => {
       if (!error) this._Finish(attempt, true);
       else if (error.code !== ALREADY_BOUND) this._Fail(attempt, "Login_failed_2");
@@ -74,7 +78,7 @@ export class CBindAccountFramework {
   private _OfferNewClub(attempt: Attempt, userid: string): void {
     const { storage_proxy, waitting_mask } = g_game;
     const settledKey = settledKeyOf(attempt);
-    if (!initiative.isPlayers && storage_proxy.GetRawItem(settledKey)) {
+    if (!attempt.isAsked && storage_proxy.GetRawItem(settledKey)) {
       this._Finish(attempt, false);
       return;
     }

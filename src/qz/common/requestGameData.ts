@@ -1,11 +1,10 @@
-import type { DataManager, DataRequest } from "../../game/DataManager";
+import type { DataManager } from "../../game/DataManager";
 import { g_game } from "../../game/globals";
 import type { CommandId } from "../../proto/commands";
 
 /**
- * Refreshes the data managers one after another. A refused request ends the chain without calling
- * `done`. If the player has started this, a waiting mask stays up throughout, and he is told of a
- * refusal.
+ * Refreshes the data managers one after another, behind a waiting mask. The player is told of a
+ * refusal, which ends the chain without calling `done`.
  */
 export function RequestGameData(
   managers: readonly (DataManager | undefined)[],
@@ -38,12 +37,20 @@ export function RequestGameData(
   done?.();
 }
 
-/** Refreshes one manager in the background. `done` runs once the manager has applied the reply. */
+/**
+ * Refreshes one manager in the background. `done` runs once the manager has applied the reply, or at
+ * once if it has nothing to request.
+ */
 export function refetch<Command extends CommandId>(
-  manager: { ReqData(): DataRequest<Command> } & DataManager<Command>,
+  manager: DataManager<Command>,
   done?: () => void,
 ): void {
-  const { sendCmd, sendMsg } = manager.ReqData();
+  const request = manager.ReqData();
+  if (!request) {
+    done?.();
+    return;
+  }
+  const { sendCmd, sendMsg } = request;
   g_game.net.SendHttpExNoMask(sendCmd, sendMsg, (reply) => {
     manager.UpdateFromMessage(reply);
     done?.();

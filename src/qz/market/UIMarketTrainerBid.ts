@@ -105,7 +105,7 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
         g_game.net.ReqHeartJump();
         leave();
       };
-      mgr_trainer.SendGetSingleSellInfo(coach.playerId, onReply, leave);
+      mgr_trainer.SendGetSingleSellInfo(coach.playerId, onReply, leave, true);
     });
   }
 

@@ -1,4 +1,4 @@
-import { clamp, clock, initiative, patience } from "../../engine";
+import { clamp, clock, patience } from "../../engine";
 import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { g_game, TR } from "../../game/globals";
@@ -25,8 +25,8 @@ export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => 
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
 
 /**
- * The callbacks of a request. If `onFailure` is left out, `DefaultErrorFun` deals with a refusal.
- * `onDone` runs after `onSuccess`.
+ * The callbacks of a request. If `onFailure` is left out, `DefaultErrorFun` tells the player of a
+ * refusal. `onDone` runs after `onSuccess`.
  */
 type Handlers<C extends CommandId> = [
   onSuccess?: ResponseHandler<C>,
@@ -37,11 +37,17 @@ type Handlers<C extends CommandId> = [
 interface QueuedRequest {
   command: CommandId;
   request: C2SMessage;
-  isPlayers: boolean;
-  mask: number | undefined;
+  /** Set if the player waits for the answer. */
+  awaited?: AwaitedRequest;
   handler(response: S2CMessage): void;
-  /** How often the player pressed "Reconnect" in vain although the centre could be reached. */
-  vainPresses: number;
+}
+
+interface AwaitedRequest {
+  mask: number;
+  /** By `clock.awake`. */
+  since: number;
+  /** By `clock.now()`. */
+  expiresAt: number;
 }
 
 const SETTINGS = {
@@ -49,37 +55,19 @@ const SETTINGS = {
   headers: { "Content-Type": "application/octet-stream" },
 };
 /**
- * The timeout after the device has slept, for requests that the game sends by itself. If the reply
- * was lost during the sleep, the player's first tap waits this long.
+ * How long the player waits for an answer before he is told that there is none. Longer than the
+ * timeout, so that a slow answer brings up no box.
  */
-const WAKING_TIMEOUT_MS = 5000;
-/** How long the player waits for an answer before he is told that there is none. */
-const PATIENCE_MS = 18_000;
-/**
- * After so many vain presses of "Reconnect" the game restarts. A server that is only restarting is
- * back sooner.
- */
-const MOST_VAIN_PRESSES = 11;
-
-/** Requests of one group keep their order, even if the player waits for a later one. */
-const ORDERED_GROUPS: readonly (readonly CommandId[])[] = [
-  // The missions window must show the progress reported before.
-  [EnumCommandId.FinishMission, EnumCommandId.OpenTask],
-  // `SetRoster` and `SetMatchRoster` can set the lineup of the same match. Challenges are played
-  // with the club's lineup, which `SetRoster` sets.
-  [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster, EnumCommandId.H5GetChallengeInfo],
-];
-
-/** These always count as the player's requests: he can't enter the game without their answers. */
-const AWAITED = new Set<CommandId>([EnumCommandId.C2S_USER_LOGIN, EnumCommandId.H5LoadString]);
+const PATIENCE_MS = 35_000;
+/** How long after his request "Reconnect" only sends it again. Later it restarts the game. */
+const RECONNECT_MS = 120_000;
+/** The player may no longer want what he asked for so long ago, as when he has slept since. */
+const EXPIRY_MS = 3_600_000;
 
 /**
- * The session with the game server: sends the requests, one at a time, and the heartbeat.
- *
- * Requests that the player waits for pass those that the game sends by itself, unless their order
- * matters. (`initiative` tells the two kinds apart.) By default, the player is told if his requests
- * are refused, while the game's own fail silently. An unanswered request is repeated until it is
- * answered, so a lost connection costs the player only time.
+ * The session with the game server: sends the requests in order, one at a time, and the heartbeat.
+ * An unanswered request is repeated until it is answered, so a lost connection costs the player only
+ * time.
  */
 export abstract class QNetTransport extends NetManager {
   protected _role_id = "";
@@ -131,7 +119,10 @@ export abstract class QNetTransport extends NetManager {
     if (this._next_heart_time !== undefined) this._next_heart_time = 0;
   }
 
-  /** Sends a request. The command determines the classes of the request and of its response. */
+  /**
+   * Sends what the player has asked for, and blocks the screen until the answer comes. The command
+   * determines the classes of the request and of its response.
+   */
   SendHttpEx<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
@@ -140,14 +131,15 @@ export abstract class QNetTransport extends NetManager {
     this.SendHttp(command, request, this._ByCode<C>(...handlers));
   }
 
-  /** Sends in the background: without a waiting mask, and without an error box on a refusal. */
+  /**
+   * Sends what no tap has asked for: without a waiting mask, and without an error box on a refusal.
+   */
   SendHttpExNoMask<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
-    ...[onSuccess, onFailure, onDone]: NoInfer<Handlers<C>>
+    ...[onSuccess, onFailure = logRefusal, onDone]: NoInfer<Handlers<C>>
   ): void {
-    const fail = onFailure ?? ((_, reply) => initiative.game(() => this.DefaultErrorFun(reply)));
-    this.SendHttp(command, request, this._ByCode<C>(onSuccess, fail, onDone), false);
+    this.SendHttp(command, request, this._ByCode<C>(onSuccess, onFailure, onDone), false);
   }
 
   /** Sends a request. `handler` gets any response, even a refusal, unless the session has ended. */
@@ -159,33 +151,26 @@ export abstract class QNetTransport extends NetManager {
   ): void {
     if (this._reset) return;
     if (this._is_halted && command === EnumCommandId.C2S_USER_LOGIN) this._BeginAnew();
-    const isPlayers = AWAITED.has(command) || (masked && initiative.isPlayers);
-    const entry: QueuedRequest = {
+    this._queue.push({
       command,
       request: request instanceof C2SMessage ? request : newRequest(command, request),
-      isPlayers,
-      mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
-      handler: initiative.keep((response) => handler(response as ResponseOf<C>)),
-      vainPresses: 0,
-    };
-    this._queue.push(entry);
+      awaited: masked
+        ? {
+            mask: g_game.waitting_mask.OpenMask(`SendHttp${command}`),
+            since: clock.awake,
+            expiresAt: clock.now() + EXPIRY_MS,
+          }
+        : undefined,
+      handler: (response) => handler(response as ResponseOf<C>),
+    });
     if (this._queue.length === 1) this._SendGameHttp();
-    else if (isPlayers) this._HurryPlayers(entry);
+    if (masked) this._http?.Hurry();
     this._Watch();
-  }
-
-  /** Puts the player's requests first, together with those that the `latest` must not pass. */
-  private _HurryPlayers(latest: QueuedRequest): void {
-    for (const it of this._queue) it.isPlayers ||= mustKeepOrder(it, latest);
-    const [inFlight, ...waiting] = this._queue;
-    const urgency = (it: QueuedRequest) => Number(it.isPlayers);
-    this._queue = [inFlight, ...waiting.toSorted((a, b) => urgency(b) - urgency(a))];
-    this._http?.Hurry();
   }
 
   /** Lets the player sign in again without a restart if the connection failed while he entered. */
   private _BeginAnew(): void {
-    for (const { mask } of this._queue) g_game.waitting_mask.CloseMask(mask);
+    for (const { awaited } of this._queue) g_game.waitting_mask.CloseMask(awaited?.mask);
     this._queue = [];
     this._is_halted = false;
     this._heart_pending = false;
@@ -205,12 +190,8 @@ export abstract class QNetTransport extends NetManager {
     this._downloads.send(new NetMessageHttpGetBin(), handler, { url });
   }
 
-  /** Tells the player of the error, unless the game sent the request by itself. */
+  /** Tells the player of a refusal. */
   DefaultErrorFun({ State: { Code, Msg } }: S2CMessage): void {
-    if (!initiative.isPlayers) {
-      console.info(`The server refused what nobody asked for: Code=${Code} msg=${Msg}`);
-      return;
-    }
     console.error(`network error Code=${Code} msg=${Msg}`);
     if (Code !== EStateCode.Fault) {
       Application.MessageBoxOk("Oops!", g_game.tools.GetErrorDecByCode(Code));
@@ -253,9 +234,6 @@ export abstract class QNetTransport extends NetManager {
       const error = sent.Error();
       this._OnGameHttpRespWrap(current, error ? { error } : readReply(command, sent.Data()));
     };
-    // The game pays for a won player by itself. Like the player's payments, this keeps its full time.
-    const isPatient = current.isPlayers || command === EnumCommandId.GetGuidancePlayer;
-    const timeoutAfterSleep = isPatient ? SETTINGS.timeout : WAKING_TIMEOUT_MS;
     try {
       request.Sign = signatureOf(request);
       if (!this._http) throw new Error("There is no game server before the game login");
@@ -263,7 +241,8 @@ export abstract class QNetTransport extends NetManager {
         ...SETTINGS,
         // The server carries out repeats only once, except for logins: a second one would end the
         // session of the first.
-        ...(isLogin ? { repeatFor: 0 } : { repeatFor: Infinity, timeoutAfterSleep }),
+        repeatFor: isLogin ? 0 : Infinity,
+        expiresAt: current.awaited?.expiresAt,
         onBytes: () => this._patience?.renew(),
       });
     } catch (error) {
@@ -284,7 +263,7 @@ export abstract class QNetTransport extends NetManager {
   private _OnGameHttpRespWrap(current: QueuedRequest, reply: GameReply<CommandId>): void {
     if (this._reset) return;
     this._StopWatch();
-    g_game.waitting_mask.CloseMask(current.mask);
+    g_game.waitting_mask.CloseMask(current.awaited?.mask);
     if ("error" in reply) {
       this._OfferRestart(reply.error, reply.code);
       return;
@@ -302,8 +281,9 @@ export abstract class QNetTransport extends NetManager {
 
   /** Makes sure that the player is told if a request that he waits for gets no answer. */
   private _Watch(): void {
-    const isAwaited = !this._is_halted && this._queue.some((it) => it.isPlayers);
-    if (isAwaited) this._patience ??= patience(PATIENCE_MS, () => this._OfferRepeat());
+    const isAwaited = this._queue.some((it) => it.awaited);
+    if (isAwaited && !this._is_halted)
+      this._patience ??= patience(PATIENCE_MS, () => this._OfferRepeat());
   }
 
   private _StopWatch(): void {
@@ -325,32 +305,20 @@ export abstract class QNetTransport extends NetManager {
       "",
       TR("Reconnect_tips"),
       TR("Reconnect_button"),
-      () => {
-        this._StopWatch();
-        this._http?.Hurry();
-        this._Watch();
-        this._LookElsewhere();
-      },
+      () => this._Reconnect(),
     );
   }
 
-  /**
-   * Asks the centre whether a restart would lead back to this server, and not to another or to a
-   * notice. `done` never runs if the centre doesn't answer.
-   */
-  protected abstract _AskWayIn(done: (isSame: boolean) => void): void;
-
-  /**
-   * Asks the centre why the game server doesn't answer. Restarts the game if the server has moved,
-   * if a notice explains the silence, or if the player has pressed "Reconnect" too often in vain.
-   */
-  private _LookElsewhere(): void {
-    const [unanswered] = this._queue;
-    this._AskWayIn((isSame) => {
-      if (this._reset || this._is_halted || this._queue[0] !== unanswered) return;
-      unanswered.vainPresses++;
-      if (!isSame || unanswered.vainPresses >= MOST_VAIN_PRESSES) Application.Restart();
-    });
+  /** Ends the pause before the next try. After a while restarts, as the server may have moved. */
+  private _Reconnect(): void {
+    const since = this._queue.find((it) => it.awaited)?.awaited?.since ?? clock.awake;
+    if (clock.awake - since > RECONNECT_MS) {
+      Application.Restart();
+      return;
+    }
+    this._StopWatch();
+    this._http?.Hurry();
+    this._Watch();
   }
 
   private _OfferRestart(error: string, code: EStateCode | undefined): void {
@@ -381,7 +349,7 @@ export abstract class QNetTransport extends NetManager {
   private _OnHttpRespFilter(envelope: S2CMessage): void {
     this._session = envelope.Session;
     if (envelope.HeartJump > 0) this._SetHeartInterval(envelope);
-    initiative.game(() => g_game.mgr_mail_box.DisposeNewMail(envelope.MailArray));
+    g_game.mgr_mail_box.DisposeNewMail(envelope.MailArray);
   }
 
   /** A reply may bring the next heartbeat forward, but never puts it off. */
@@ -407,11 +375,6 @@ export abstract class QNetTransport extends NetManager {
   }
 }
 
-/** Whether the two requests must keep their order. Identical ones need not. */
-function mustKeepOrder(one: QueuedRequest, other: QueuedRequest): boolean {
-  if (one.command === other.command)
-    return JSON.stringify(one.request) !== JSON.stringify(other.request);
-  return ORDERED_GROUPS.some(
-    (group) => group.includes(one.command) && group.includes(other.command),
-  );
+function logRefusal(code: number, { State }: S2CMessage): void {
+  console.info(`The server refused a request in the background: Code=${code} msg=${State.Msg}`);
 }

@@ -1,4 +1,3 @@
-import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
@@ -14,7 +13,7 @@ import {
   type PendingPurchase,
   pendingPurchases,
 } from "./pendingPurchases";
-import { RechargeHelper } from "./RechargeHelper";
+import { isAwaited, RechargeHelper } from "./RechargeHelper";
 import { EReceiptVerdict, showProblem, showRejectedPurchase } from "./storeReplies";
 
 export type OrderedPending = PendingPurchase & { readonly order: OrderInfo };
@@ -122,7 +121,7 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   protected _ClaimNewOrder(record: OrderedPurchase, tag: string): void {
     const purchase = keepPurchase(this._WithOrder(record));
     this._claiming.delete(purchase.id);
-    if (initiative.isPlayers)
+    if (isAwaited(record))
       this._ClaimBehindMask(purchase, tag, () => this._AwaitMail(record, `${tag} ok`));
     else this._ClaimInBackground(purchase);
   }
@@ -170,12 +169,12 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
    * Tells the player that the delivery is held up. Background attempts do so only if he hasn't been
    * told yet.
    */
-  protected override _OnHeldUp({ product }: Purchase, paid: PendingPurchase): void {
+  protected override _OnHeldUp(record: Purchase, paid: PendingPurchase): void {
     this._claiming.delete(paid.id);
     setLost(paid.storeId, true);
-    if (paid.isExplained && !initiative.isPlayers) return;
+    if (paid.isExplained && !isAwaited(record)) return;
     keepPurchase({ ...paid, isExplained: true });
-    showProblem(TR("recharge_held_up", TR(product.name_key)));
+    showProblem(TR("recharge_held_up", TR(record.product.name_key)));
   }
 
   /**
@@ -185,12 +184,12 @@ export abstract class ClaimingRechargeHelper extends RechargeHelper {
   private _SettleFirst(delivered: OrderedPending, buy: () => void): void {
     const { timer, waitting_mask } = g_game;
     const mask = waitting_mask.OpenMask("SubmitReceipt");
-    const goOn = initiative.keep(() => {
+    const goOn = () => {
       if (!waitting_mask.CloseMask(mask)) return;
       const isOwned = pendingPurchases().some((it) => it.id === delivered.id && it.purchase_info);
       if (isOwned) showProblem(prospectOf(delivered));
       else buy();
-    });
+    };
     this._after_claim.set(delivered.id, goOn);
     timer.Once(CLAIM_PATIENCE_MS, {}, goOn);
     this._ClaimInBackground(delivered);

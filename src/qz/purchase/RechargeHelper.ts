@@ -1,4 +1,3 @@
-import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { g_game, TR } from "../../game/globals";
@@ -7,6 +6,7 @@ import { textOf } from "../../net/serviceReply";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import type { S2CMessage, S2CRechargeResp } from "../../proto/msgprotoclass_qz";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
+import type { PayHandler } from "../QPayManager";
 import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase } from "./Purchase";
 import { awaitedPurchases, type PendingPurchase } from "./pendingPurchases";
@@ -144,7 +144,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
   protected _OnHeldUp(_record: Purchase, _paid: PendingPurchase): void {}
 
   protected _SendRecharge(record: Purchase): void {
-    g_game.net.SendHttpEx(
+    g_game.net[isAwaited(record) ? "SendHttpEx" : "SendHttpExNoMask"](
       EnumCommandId.Recharge,
       {
         ProductId: record.product.product_id,
@@ -159,13 +159,12 @@ export abstract class RechargeHelper implements IRechargeHelper {
   private _Begin(product: CPurchaseProduct, param1: number): void {
     const record = { mask_id: coverForSheet("StartRecharge"), product, param1 };
     let isAnswered = false;
-    // The store's answer counts as the player's action, since he is waiting for his purchase.
-    const onAnswer = initiative.keep((goOn: boolean) => {
+    const onAnswer = (goOn: boolean) => {
       if (isAnswered) return;
       isAnswered = true;
       if (goOn) this._SendRecharge(record);
       else this._Uncover(record);
-    });
+    };
     this._StartRechargeImp(record, onAnswer);
   }
 
@@ -182,7 +181,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
       priceFen: record.product.GetPriceFen(),
       param,
     };
-    g_game.net.pay_mgr.Create88Order(request, (data, failure) => {
+    const onOrder: PayHandler = (data, failure) => {
       const [gameorderid, orderid, sign] = [data.gameorderid, data.orderid, data.sign].map(textOf);
       if (!failure && gameorderid && orderid) {
         this._SendNotice(
@@ -195,12 +194,13 @@ export abstract class RechargeHelper implements IRechargeHelper {
         if (failure) showProblem(orderProblem("_OnCreate88OrderResp", failure));
         else showUnreadableReply();
       });
-    });
+    };
+    g_game.net.pay_mgr.Create88Order(request, onOrder, isAwaited(record));
   }
 
   private _SendNotice(record: OrderedPurchase, CallbackInfo: string): void {
     const { gameorderid, orderid } = record.order_88_data;
-    g_game.net.SendHttpEx(
+    g_game.net[isAwaited(record) ? "SendHttpEx" : "SendHttpExNoMask"](
       EnumCommandId.ClientOrderNotice,
       { OrderId: gameorderid, CallbackInfo, OutOrderId: orderid },
       () => this._Pay(record),
@@ -233,6 +233,11 @@ export abstract class RechargeHelper implements IRechargeHelper {
     if (record.pending) this._OnHeldUp(record, record.pending);
     else explain();
   }
+}
+
+/** Whether the player waits for the purchase. Otherwise it is resumed in the background. */
+export function isAwaited(record: Purchase): boolean {
+  return record.mask_id !== undefined;
 }
 
 function awaitedFor({ product_id }: CPurchaseProduct): PendingPurchase[] {

@@ -130,9 +130,11 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
     if (remaining >= this._set_limit_time || !this._is_time_limit) return;
     this._is_time_limit = false;
     endEditAtDeadline(() => {
-      g_game.message.Send(EGameEvent.TeamRosterPickRollClose);
+      const { message, mgr_roster } = g_game;
+      const args: RosterArgs = [ERosterType.SelfRoster, undefined, this.ui.tab_fun.selectedIndex];
+      message.Send(EGameEvent.TeamRosterPickRollClose);
       this._CloseWindow();
-      this.OnInit(ERosterType.SelfRoster, undefined, this.ui.tab_fun.selectedIndex);
+      mgr_roster.SendBeginEdit(() => message.Send(EGameEvent.TeamRosterOpen, ...args), true);
     });
   }
 

@@ -162,7 +162,7 @@ function onAccountClick(binding: MgrBindAccount, openLegalText: () => void): voi
     binding.DisLink();
     g_game.message.Send(EGameEvent.UPDATE_3RD_CONNECT_STATE);
   } else {
-    binding.StartBind(false);
+    binding.StartBind(false, undefined, true);
   }
 }
 

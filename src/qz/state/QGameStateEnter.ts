@@ -1,4 +1,3 @@
-import { initiative } from "../../engine";
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { State } from "../../game/manager/StateManager";
@@ -36,10 +35,7 @@ export class QGameStateEnter extends QGameState {
       return;
     }
     g_game.SetServerTime(reply.NowTimeStamp);
-    // The player has only asked to log in. From here on, the game acts on its own initiative.
-    initiative.game(() =>
-      this._LoadServerKeptStorage(reply.PlayerInfo.RoleId, () => this._LoadTables(reply)),
-    );
+    this._LoadServerKeptStorage(reply.PlayerInfo.RoleId, () => this._LoadTables(reply));
     offerSharing(reply);
   }
 

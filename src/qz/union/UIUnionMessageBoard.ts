@@ -50,7 +50,8 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
 
   private _Poll(): void {
     const { mgr_union, message } = g_game;
-    mgr_union.SendGetUnionMessageBoard(() => message.Send(EGameEvent.UnionMessageBoardRefresh));
+    const redraw = () => message.Send(EGameEvent.UnionMessageBoardRefresh);
+    mgr_union.SendGetUnionMessageBoard(redraw, true);
   }
 
   /** Doesn't touch the input for the announcement, as the player may be editing it. */

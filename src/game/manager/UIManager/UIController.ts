@@ -1,9 +1,9 @@
-import { initiative, loader, Retrier, type Scene } from "../../../engine";
+import { loader, Retrier, type Scene } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
 import { Application } from "../../Application";
 import { explainMissingFiles } from "../../explainMissingFiles";
 import { EGameBaseEvent, type GameEventArgs } from "../../GameBaseEvent";
-import { g_game, TR } from "../../globals";
+import { g_game } from "../../globals";
 import type { GameEventHandler, GameEventId } from "../EventManager";
 import { GameEventHandlers } from "./GameEventHandlers";
 import { ScreenMemory } from "./ScreenMemory";
@@ -55,8 +55,9 @@ export abstract class UIController<Args extends unknown[] = []> {
   /** False for the guide's overlays, which never count as the screen in front. */
   readonly use_array: boolean = true;
   /**
-   * True for a window that the player can't open again himself. It opens however late its files
-   * come, and is skipped only if the host no longer has them.
+   * True for a window that opens by itself, so that the player can't open it again. It opens however
+   * late its files come, blocks nothing until then, and is skipped only if the host no longer has
+   * them.
    */
   readonly must_open: boolean = false;
 
@@ -69,7 +70,10 @@ export abstract class UIController<Args extends unknown[] = []> {
   private _loadingCount = NOT_LOADED;
   private _onLoadCompleted: (() => void) | undefined = undefined;
   private _progress_handler: ((fraction: number) => void) | undefined = undefined;
-  /** The request to open the screen, while its files load. The mask is gone if they are late. */
+  /**
+   * The request to open the screen, while its files load. It has no mask if they are late, or if the
+   * screen opens by itself.
+   */
   private _awaited: { args: Args; mask: number | undefined } | undefined = undefined;
   /** Requests to open the loaded scenes, in the next frame. */
   private _pending: PendingOpen<Args>[] = [];
@@ -312,11 +316,11 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   /**
    * Opens the screen once its files are there. Until then, the one beneath it stays. A second
-   * request counts only if the first one's mask is gone, as the player has then asked again.
+   * request replaces the first only if that has no mask, as the player may then have asked again.
    */
   private _OpenWhenLoaded(args: Args): void {
     if (this._awaited?.mask !== undefined) return;
-    const mask = g_game.waitting_mask.OpenMask(`Preload ${this.name}`);
+    const mask = this.must_open ? undefined : g_game.waitting_mask.OpenMask(`Preload ${this.name}`);
     this._awaited = { args, mask };
     if (this._loadingCount === NOT_LOADED) this._StartLoads();
   }
@@ -354,7 +358,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     else if (awaited?.mask !== undefined) {
       g_game.waitting_mask.CloseMask(awaited.mask);
       awaited.mask = undefined;
-      if (initiative.isPlayers) Application.MessageTip(TR("problem_window_late"));
+      Application.MessageTip(Application.Text("problem_window_late"));
     }
     this._retrier.tryAgain();
   }
@@ -368,10 +372,8 @@ export abstract class UIController<Args extends unknown[] = []> {
     for (const { fromStack, args, mask, memory } of this._pending.splice(0)) {
       g_game.waitting_mask.CloseMask(mask);
       for (const scene of this._sceneArray) {
-        // The requests of a hidden page must not block the player.
-        const isAwaited = initiative.isPlayers && scene.visible;
         // The scene before may have closed the screen.
-        if (this._is_open) initiative.as(isAwaited, () => scene.OpenScene(fromStack, ...args));
+        if (this._is_open) scene.OpenScene(fromStack, ...args);
       }
       if (!fromStack) memory?.ChooseTabs();
       memory?.RestoreView();

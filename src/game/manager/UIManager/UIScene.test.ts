@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { runFor, runFrames } from "../../../../tests/headless";
 import { startUiBench, tapAt } from "../../../../tests/support/uiBench";
-import { Dialog, initiative, ProgressBar, type Sprite } from "../../../engine";
+import { Dialog, ProgressBar, type Sprite } from "../../../engine";
 import { EGameEvent } from "../../../qz/QGameEvent";
 import { EGameBaseEvent } from "../../GameBaseEvent";
 import { UIScene } from ".";
@@ -12,7 +12,7 @@ function start(options?: Parameters<typeof startUiBench>[0]) {
   bench.game.message.On(EGameBaseEvent.GuideUIOpened, bench, () => bench.log.push("(opened)"));
   bench.game.message.On(EGameBaseEvent.GuideUIClosed, bench, () => bench.log.push("(closed)"));
   const open = (...args: unknown[]) => {
-    initiative.player(() => screen.Open(...args));
+    screen.Open(...args);
     return bench.settle();
   };
   return { ...bench, screen, scene: screen.parts[0], open };

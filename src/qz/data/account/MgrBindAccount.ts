@@ -1,4 +1,3 @@
-import { initiative } from "../../../engine";
 import { Application } from "../../../game/Application";
 import type { E3rdPlatformType } from "../../../game/GameEnum";
 import { g_game, TR } from "../../../game/globals";
@@ -34,8 +33,11 @@ export class MgrBindAccount {
     return this._icon;
   }
 
-  /** `silent` hides a failed sign-in, but no other error. */
-  StartBind(silent: boolean, done: Bound = () => {}): void {
+  /**
+   * `silent` hides a failed sign-in, but no other error. `isAsked` means that the player has tapped
+   * for it, and waits.
+   */
+  StartBind(silent: boolean, done: Bound = () => {}, isAsked = false): void {
     if (!this._proxy) {
       Application.MessageTip(TR("problem_unavailable"));
       giveUp(done);
@@ -43,7 +45,7 @@ export class MgrBindAccount {
     }
     this._proxy.Login3rd(
       silent,
-      initiative.keep((identity) => this._Bind(identity, done)),
+      (identity) => this._Bind(identity, done, isAsked),
       (ptype) => {
         this._proxy?.Logout3rd();
         if (silent) giveUp(done);
@@ -57,12 +59,13 @@ export class MgrBindAccount {
     this._proxy?.Logout3rd();
   }
 
-  private _Bind(identity: PlatformIdentity, done: Bound): void {
-    this._framework.StartBind(identity, (ok) => {
+  private _Bind(identity: PlatformIdentity, done: Bound, isAsked: boolean): void {
+    const finish = (ok: boolean) => {
       g_game.message.Send(EGameEvent.UPDATE_3RD_CONNECT_STATE);
       if (!ok) this._proxy?.Logout3rd();
       done(ok);
-    });
+    };
+    this._framework.StartBind(identity, finish, isAsked);
   }
 
   private _OfferRetry(ptype: E3rdPlatformType, done: Bound): void {
@@ -72,7 +75,7 @@ export class MgrBindAccount {
       TR("Loding_account_connect_faild_tip1", name),
       TR("Loding_account_connect_faild_button1"),
       undefined,
-      () => this.StartBind(false, done),
+      () => this.StartBind(false, done, true),
       () => giveUp(done),
     );
   }

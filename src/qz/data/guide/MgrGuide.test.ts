@@ -200,7 +200,7 @@ describe("the finished guides and flags", () => {
   });
 
   it("are saved by the next save after a failed one, and survive a reload of the page", async () => {
-    const game = await startGame({ club: "new" });
+    const game = await startGame({ club: "new", allowErrors: ["Code=-1"] });
     const done: string[] = [];
     game.standin.faults.add(EnumCommandId.SetGuide, { code: -1 }, 1);
     g_game.mgr_guide.TrySaveSeasonGiftZDBId(2, () => done.push("gift"));

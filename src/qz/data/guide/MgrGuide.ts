@@ -1,4 +1,3 @@
-import { initiative } from "../../../engine";
 import { EGameBaseEvent } from "../../../game/GameBaseEvent";
 import { g_game } from "../../../game/globals";
 import { valuesOf } from "../../../proto/message";
@@ -134,23 +133,23 @@ export class MgrGuide {
     this.SendSynSchedule(done);
   }
 
-  /** Saves every flag, so that a save also makes up for an earlier one that failed. */
+  /**
+   * Saves every flag, so that a save also makes up for an earlier one that failed. Runs in the
+   * background unless `done` waits for it.
+   */
   SendSynSchedule(done?: () => void): void {
     const words = withFlags(this._tbl_all_guidance, this._tbl_guide_finished, this.maxHttpGuideId);
     this._tbl_all_guidance = words;
     const unsaved = words.slice(0, SET_ONLY_WORDS).join();
     this.SetSetting(UNSAVED_SETTING, unsaved);
     const request = { TeamId: g_game.mgr_role_info.role_id, Guide: { ObjN32Array: words } };
-    const save = () =>
-      g_game.net.SendHttpEx(EnumCommandId.SetGuide, request, (reply) => {
-        // If a later save is still unanswered, its flags have to stay.
-        if (this.GetSetting(UNSAVED_SETTING) === unsaved)
-          this.SetSetting(UNSAVED_SETTING, undefined);
-        this.UpdateFromMessage(reply);
-        done?.();
-      });
-    if (done) save();
-    else initiative.game(save);
+    const send = done ? "SendHttpEx" : "SendHttpExNoMask";
+    g_game.net[send](EnumCommandId.SetGuide, request, (reply) => {
+      // If a later save is still unanswered, its flags have to stay.
+      if (this.GetSetting(UNSAVED_SETTING) === unsaved) this.SetSetting(UNSAVED_SETTING, undefined);
+      this.UpdateFromMessage(reply);
+      done?.();
+    });
   }
 
   /** A text that the guides keep on this device, for this club. */

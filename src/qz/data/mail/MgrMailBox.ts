@@ -184,7 +184,7 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
       TeamId: g_game.mgr_role_info.role_id,
       ReadMailArray: mails.map((mail) => ({ Id: mail.mail_id })),
     };
-    g_game.net.SendHttpEx(EnumCommandId.ReadMail, request, (reply) => {
+    g_game.net.SendHttpExNoMask(EnumCommandId.ReadMail, request, (reply) => {
       for (const { Id } of reply.ReadMailArray) this._mails.get(Id)?.SetReadStatus(true);
     });
   }

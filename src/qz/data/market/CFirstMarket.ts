@@ -1,4 +1,3 @@
-import { initiative } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
@@ -208,7 +207,12 @@ export class CFirstMarket {
   ): void {
     const onSuccess = (reply: S2CGetGuidancePlayerResp) =>
       this._HandleGetGuidancePlayer(reply, done);
-    g_game.net.SendHttpEx(EnumCommandId.GetGuidancePlayer, { Id: number }, onSuccess, onFailure);
+    g_game.net.SendHttpExNoMask(
+      EnumCommandId.GetGuidancePlayer,
+      { Id: number },
+      onSuccess,
+      onFailure,
+    );
   }
 
   private _Close(): void {
@@ -234,7 +238,7 @@ export class CFirstMarket {
         const isHandedOver =
           code === EMarketError.NotOnSale || g_game.mgr_roster.FindPlayerData(id) !== undefined;
         // Shown although no tap caused this request: the player has bid, and expects a result.
-        if (!isHandedOver && !isRepeated) initiative.player(() => net.DefaultErrorFun(reply));
+        if (!isHandedOver && !isRepeated) net.DefaultErrorFun(reply);
         if (isHandedOver || g_game.GetServerTime() > win.finishTime + PATIENCE) {
           // If the player is already in the club, the answer to an earlier request was lost, and he
           // still has to be presented.
@@ -243,7 +247,7 @@ export class CFirstMarket {
         } else timer.Once(RETRY_MS, win, () => ask(true));
       });
     };
-    initiative.game(() => timer.Once(wait * MS_PER_SECOND, win, () => ask(false)));
+    timer.Once(wait * MS_PER_SECOND, win, () => ask(false));
   }
 
   private _StoreWins(): void {

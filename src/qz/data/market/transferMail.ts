@@ -23,7 +23,7 @@ export function coachContractLeft(): string {
 }
 
 function presentCoach(id: string): void {
-  const { mgr_trainer, mgr_role_info } = g_game;
+  const { mgr_trainer } = g_game;
   const show = () => {
     const coach = mgr_trainer.TryGetTrainer(id);
     if (!coach) return;
@@ -31,7 +31,7 @@ function presentCoach(id: string): void {
     const kind = trainerTypeName(coach.GetTrainerType());
     Application.MessageBoxOk("", TR("trainer_gettip", level, kind, coachContractLeft()));
   };
-  mgr_trainer.SendGetTrainer(id, mgr_role_info.role_id, () => Application.MessageBoxInTurn(show));
+  refetch(mgr_trainer, () => Application.MessageBoxInTurn(show));
 }
 
 export function presentNewPlayer(id: string): void {

@@ -1,4 +1,3 @@
-import { initiative } from "../../../engine";
 import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
@@ -62,7 +61,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   /** Loads the club's players and lineup. `MgrMatchRoster` loads its match's lineup instead. */
   SendSynGetRoster(done?: () => void): void {
-    this._GetRoster((reply) => {
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
       this.UpdateFromMessage(reply);
       done?.();
     });
@@ -72,13 +72,15 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
    * Loads the lineup to be edited: the next match's own one if the club, as a paying member, can
    * already set it, or else the usual one.
    */
-  SendBeginEdit(done: () => void): void {
+  SendBeginEdit(done: () => void, noMask = false): void {
     const next = g_game.mgr_schedule.GetTimeLimitNextMatch();
-    if (next?.CouldSetRoster(true).res) this.SendCopyRosterFromMatch(next.match_id, done, true);
-    else {
-      this.EndEdit();
-      this.SendSynGetRoster(done);
+    if (next?.CouldSetRoster(true).res) {
+      this.SendCopyRosterFromMatch(next.match_id, done, true, noMask);
+      return;
     }
+    this.EndEdit();
+    if (noMask) refetch(this, done);
+    else this.SendSynGetRoster(done);
   }
 
   EndEdit(): void {
@@ -87,7 +89,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   /** Fetches the club's players. Adds those who are new, and announces each of them in a popup. */
   SendGetRosterCheckNewPlayer(): void {
-    this._GetRoster(({ ProtoPlayerArray }) => {
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net.SendHttpExNoMask(sendCmd, sendMsg, ({ ProtoPlayerArray }) => {
       for (const msg of ProtoPlayerArray) {
         if (this.FindPlayerData(msg.PlayerId)) continue;
         g_game.mgr_player_tip.SendPlayerInfo(readPlayer(msg), true);
@@ -99,8 +102,14 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
    * Loads a match's lineup. By default, it replaces only the edited copy, with any unsaved changes.
    * With `applyToSaved`, it becomes the lineup that this manager holds, and unsaved changes stay.
    */
-  SendCopyRosterFromMatch(matchId: string, done?: () => void, applyToSaved = false): void {
-    g_game.net.SendHttpEx(EnumCommandId.GetMatchRoster, { MatchId: matchId }, (reply) => {
+  SendCopyRosterFromMatch(
+    matchId: string,
+    done?: () => void,
+    applyToSaved = false,
+    noMask = false,
+  ): void {
+    const send = noMask ? "SendHttpExNoMask" : "SendHttpEx";
+    g_game.net[send](EnumCommandId.GetMatchRoster, { MatchId: matchId }, (reply) => {
       const isWhole = this._HandleCopyRosterFromMatch(reply, applyToSaved);
       if (!isWhole) Application.MessageBoxOk("", TR("tactics_miss_player"));
       done?.();
@@ -113,8 +122,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
    */
   SaveRoster(done?: () => void, notifyUnchanged = false): boolean {
     const isUnchanged = !this.IsEdited();
-    // Counts as the player's request even if a deadline triggers it.
-    if (!isUnchanged) initiative.player(() => this._HandleSaveRoster(done));
+    if (!isUnchanged) this._HandleSaveRoster(done);
     else if (notifyUnchanged) done?.();
     return isUnchanged;
   }
@@ -134,8 +142,9 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
-  SendGetTeamSeasonOverview(teamId: string, done?: () => void): void {
-    g_game.net.SendHttpEx(EnumCommandId.GetTeamSeasonOverview, { TeamId: teamId }, (reply) => {
+  SendGetTeamSeasonOverview(teamId: string, done?: () => void, noMask = false): void {
+    const send = noMask ? "SendHttpExNoMask" : "SendHttpEx";
+    g_game.net[send](EnumCommandId.GetTeamSeasonOverview, { TeamId: teamId }, (reply) => {
       const overviews = reply.PlayerSeasonOverviewArray.map((msg) => {
         const overview = new CPlayerOverview();
         overview.InitFromeMsg(msg);
@@ -213,10 +222,5 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       this._edit_roster.CopyFrom(this._rosterData);
     this._held_match_id = MatchId;
     this.HandleUpdateTeamRoster(ProtoRoster);
-  }
-
-  private _GetRoster(onReply: (reply: S2CGetRosterResp) => void): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, onReply);
   }
 }

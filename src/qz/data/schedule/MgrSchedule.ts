@@ -3,6 +3,7 @@ import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { MatchInfo, S2CRefreshMatchInfoResp } from "../../../proto/msgprotoclass_qz";
 import { DOneMatchMinTime } from "../../common/durations";
+import { refetch } from "../../common/requestGameData";
 import { EMatchState, EMatchType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMatch } from "./CMatch";
@@ -121,9 +122,7 @@ export class MgrSchedule
   }
 
   RefreshRunningMatch(done?: () => void): void {
-    const running = this.GetRunningMatchList();
-    if (running.length > 0) this.SendGetListMatchInfo(running, undefined, done);
-    else done?.();
+    refetch(this.running, done);
   }
 
   /** Without `asked`, the records are the club's whole schedule. */

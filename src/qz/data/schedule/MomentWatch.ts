@@ -1,4 +1,4 @@
-import { focusedInput, initiative, pointer } from "../../../engine";
+import { focusedInput, pointer } from "../../../engine";
 import type { DataManager } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { SECONDS_PER_MINUTE } from "../../common/durations";
@@ -63,7 +63,7 @@ export class MomentWatch {
     this._needs_redraw = true;
     for (const manager of managers) if (manager) this._queue.set(manager, 0);
     // Waits for the next frame, as more managers may be marked in this one.
-    initiative.game(() => g_game.timer.FrameOnce(1, this, this._Read));
+    g_game.timer.FrameOnce(1, this, this._Read);
   }
 
   OnMail({ mail_type, mail_sub_type }: CMail): void {

@@ -1,4 +1,3 @@
-import { initiative } from "../../../engine";
 import { Application } from "../../../game/Application";
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
@@ -58,6 +57,8 @@ interface Handlers<C extends CommandId> {
   /** Runs before the player is told of the failure. */
   onFailure?(code: number): void;
   done?: Done;
+  /** Set for a request that no tap has caused. */
+  noMask?: boolean;
 }
 
 /** The club's union, the unions that it could join, and the requests about either. */
@@ -165,7 +166,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
 
   // Finding a union
 
-  SendGetUnionList(done?: Done): void {
+  SendGetUnionList(done?: Done, noMask = false): void {
     if (this.has_joined_union) {
       g_game.message.Send(EGameEvent.UnionListClose);
       return;
@@ -183,6 +184,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
         g_game.message.Send(EGameEvent.UnionCreatClose);
       },
       done,
+      noMask,
     });
   }
 
@@ -224,7 +226,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
       onSuccess: (reply) => this._OnApplied(reply),
       onFailure: (code) => {
         if (code === EUnionError.JoinWhileMember) g_game.message.Send(EGameEvent.UnionCreatClose);
-        else initiative.game(() => this.SendGetUnionList());
+        else this.SendGetUnionList(undefined, true);
       },
       done,
     });
@@ -264,7 +266,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
    */
   OnAdmitted(unionId: string): void {
     if (!this.has_joined_union) this._union.unionId = unionId;
-    this.SendGetUnionDetail(() => this._EndSearch());
+    this.SendGetUnionDetail(() => this._EndSearch(), true);
   }
 
   /** A late mail must not remove the club from the union that it has joined since. */
@@ -274,13 +276,14 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
 
   // Running the club's union
 
-  SendGetUnionDetail(done?: Done): void {
+  SendGetUnionDetail(done?: Done, noMask = false): void {
     this.SendRequest(EnumCommandId.GetUnionDetail, this._own, {
       onSuccess: (reply) => this.UpdateFromMessage(reply),
       onFailure: (code) => {
         if (code === EUnionError.NoLongerMember) this.SelfKickOutUnion();
       },
       done,
+      noMask,
     });
   }
 
@@ -318,7 +321,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
       onFailure: (code) => {
         const { ApplicationWithdrawn, ApplicantJoinedOther } = EUnionError;
         if (code === ApplicationWithdrawn || code === ApplicantJoinedOther)
-          initiative.game(() => this.SendGetUnionDetail());
+          this.SendGetUnionDetail(undefined, true);
       },
       done,
     });
@@ -354,11 +357,12 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
 
   // The board
 
-  SendGetUnionMessageBoard(done?: Done): void {
+  SendGetUnionMessageBoard(done?: Done, noMask = false): void {
     if (!this.has_joined_union) return;
     this.SendRequest(EnumCommandId.GetUnionMessageBoard, this._own, {
       onSuccess: (reply) => this._union.SetMessages(reply.BarrageArray),
       done,
+      noMask,
     });
   }
 
@@ -402,14 +406,14 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
   private SendRequest<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
-    { onSuccess, onFailure, done }: NoInfer<Handlers<C>>,
+    { onSuccess, onFailure, done, noMask }: NoInfer<Handlers<C>>,
   ): void {
     const { net } = g_game;
     const fail: FailureHandler<C> = (code, reply) => {
       onFailure?.(code);
-      net.DefaultErrorFun(reply);
+      if (!noMask) net.DefaultErrorFun(reply);
     };
-    net.SendHttpEx<C>(command, request, onSuccess, fail, done);
+    net[noMask ? "SendHttpExNoMask" : "SendHttpEx"]<C>(command, request, onSuccess, fail, done);
   }
 
   /** Applies the union's record, and the name that the union gives the club. */

@@ -1,6 +1,7 @@
-import { initiative, sound, stage } from "../../../engine";
+import { sound, stage } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
+import { RESULT_NOT_READY } from "../../data/match/MgrGetBoxScore";
 import { EGameEvent } from "../../QGameEvent";
 import { TalkBox } from "../comments/TalkBox";
 import { FramePacer } from "../FramePacer";
@@ -15,7 +16,6 @@ import type { MatchLayout, MatchView } from "./MatchView";
 import { PlayerMarkers } from "./PlayerMarkers";
 import { Scoreboard } from "./Scoreboard";
 import { Timeline } from "./Timeline";
-import { MATCH_ON_STACK } from "./UIMatchBG";
 
 const COURT = { height: 580, offsetY: 5 };
 const SPEEDS = [1, 2, 4] as const;
@@ -23,6 +23,8 @@ const SPEEDS = [1, 2, 4] as const;
 const LINGER_SECONDS = 1;
 /** The lag beyond which a live view skips ahead, as after a stay in the background. */
 const LIVE_LAG_SECONDS = 10;
+/** The server may have a live match's report only after its end. */
+const REPORT = { retryMs: 3000, patienceSeconds: 30 };
 const LIVE_REFRESH = { delaySeconds: 10, retrySeconds: 5 };
 
 /** Ticks the replay engine and has each part of the screen draw the frame. */
@@ -58,7 +60,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     this._commentary = commentary;
     this._talk = talk;
 
-    this.SetCloseFun(ui.btn_close, this, this._EndViewing, [false]);
+    this.SetCloseFun(ui.btn_close, this, this._Leave);
     UIScene.EasySetNormalClick(ui.btn_speed, this, this._NextSpeed);
     UIScene.EasySetNormalClick(ui.btn_data, this, this._OpenBoxScore);
     ui.btn_bar.on("press", this, this._StayOpen);
@@ -145,8 +147,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
 
   /** Waits for the real end of a live match, as there is no report before that. */
   private _AwaitEnd(replay: MatchReplay): void {
-    const endTime = Number(replay.GetMatchHead().MatchStartTime) + replay.GetTotalTime();
-    const early = this._is_live ? Math.max(0, endTime - g_game.GetServerTime()) : 0;
+    const early = this._is_live ? Math.max(0, endOf(replay) - g_game.GetServerTime()) : 0;
     this._is_closing = true;
     g_game.timer.Once((early + LINGER_SECONDS) * 1000, this, this._OnWatched);
   }
@@ -157,22 +158,30 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     g_game.timer.Clear(this, this._OnWatched);
   }
 
-  /**
-   * Closes the match screen. If another window is in front, the report of a live match is requested
-   * in the background.
-   */
+  /** Closes the screen. After a live match, waits for the report and opens it in its place. */
   private _OnWatched(): void {
-    const isInFront = g_game.ui_stack.TopUI()?.name === MATCH_ON_STACK;
-    initiative.as(isInFront, () => this._EndViewing(true));
+    const replay = this._replay;
+    const { message, timer, mgr_get_box_score, mgr_match_replay, mgr_schedule } = g_game;
+    if (!replay || !this._is_live) {
+      message.Send(EGameEvent.MatchClose);
+      return;
+    }
+    mgr_get_box_score.SendGetMatchBoxScore(mgr_match_replay.matchId, (reply) => {
+      // The viewer has left.
+      if (replay !== this._replay) return;
+      const mayWait = g_game.GetServerTime() < endOf(replay) + REPORT.patienceSeconds;
+      if (reply.State.Code === RESULT_NOT_READY && mayWait) {
+        timer.Once(REPORT.retryMs, this, this._OnWatched);
+        return;
+      }
+      mgr_schedule.moments.MarkOld(mgr_schedule);
+      message.Send(EGameEvent.MatchClose);
+      mgr_get_box_score.OpenReport(reply);
+    });
   }
 
-  private _EndViewing(finished: boolean): void {
-    if (this._is_live && finished) {
-      g_game.mgr_get_box_score.OpenMatchBoxScore(g_game.mgr_match_replay.matchId, true, true);
-      initiative.game(() => g_game.mgr_schedule.SendGetListMatchInfo());
-    } else if (this._is_live) {
-      this._RefreshRunningMatchesSoon();
-    }
+  private _Leave(): void {
+    if (this._is_live) this._RefreshRunningMatchesSoon();
     g_game.message.Send(EGameEvent.MatchClose);
   }
 
@@ -217,6 +226,11 @@ export class UISceneMatch extends UIScene<MatchLayout> {
   private _SuspendSounds(): void {
     g_game.match_audios.Release(false);
   }
+}
+
+/** When a live match ends. */
+function endOf(replay: MatchReplay): number {
+  return Number(replay.GetMatchHead().MatchStartTime) + replay.GetTotalTime();
 }
 
 function keepUpWithLive(replay: MatchReplay): void {

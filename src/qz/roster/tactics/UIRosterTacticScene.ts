@@ -1,4 +1,4 @@
-import { initiative, type Label, type Sprite } from "../../../engine";
+import type { Label, Sprite } from "../../../engine";
 import { Application } from "../../../game/Application";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
@@ -125,9 +125,8 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
 
   /** Runs in the background, as only the names of the key players need the reply. */
   protected _FetchKeyPlayers(): void {
-    initiative.game(() =>
-      g_game.mgr_roster.SendGetTeamSeasonOverview(this._key_club_id, () => this.RefreshUI()),
-    );
+    const redraw = () => this.RefreshUI();
+    g_game.mgr_roster.SendGetTeamSeasonOverview(this._key_club_id, redraw, true);
   }
 
   /** The club that the lineup's key players belong to: the opponent. */
