@@ -17,7 +17,10 @@ export interface HttpOptions {
    * sleep. A long reply may take longer in all.
    */
   timeout?: number;
-  /** How long to retry without an answer, in milliseconds; no retries if left out. */
+  /**
+   * How long to retry without an answer, in milliseconds; no retries if left out. A server that
+   * answers with errors is retried for a few seconds at most.
+   */
   repeatFor?: number;
   /** From this time on, in milliseconds since the epoch, the request isn't sent any more. */
   expiresAt?: number;
@@ -102,7 +105,8 @@ export class Exchange {
 
   private conclude(result: HttpResult): void {
     const isError = !result.ok && result.status && result.status < FIRST_ABSENCE_STATUS;
-    this.errorsSince = isError ? (this.errorsSince ?? clock.awake) : undefined;
+    if (isError) this.errorsSince ??= clock.awake;
+    else this.errorsSince = undefined;
     const isHopeless = clock.awake - (this.errorsSince ?? clock.awake) >= ERRORS_BORNE_MS;
     const { repeatFor = 0 } = this.options;
     if (!result.ok && !isHopeless && this.retrier.tryAgain(repeatFor)) return;

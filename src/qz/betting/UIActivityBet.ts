@@ -77,8 +77,9 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     this.ui.lb_next.text = "";
   }
 
+  /** The page may also come back by itself, at the end of a live match. */
   override OnLook(): void {
-    g_game.mgr_activity_bet.SendUpdateBetData();
+    g_game.mgr_activity_bet.SendUpdateBetData(undefined, this._open_from_stack);
   }
 
   RefreshUI(): void {

@@ -26,6 +26,7 @@ const PLATFORM_KEYS = {
 export class UISwitchUser extends UIController<SwitchUserArgs> {
   readonly name = "UISwitchUser";
   override readonly use_stack = false;
+  override readonly must_open = true;
 
   Initialize(): void {
     this.AddSceneEx("scene/messagebox_swithuser.scene", UISwitchUserScene);

@@ -44,9 +44,9 @@ interface QueuedRequest {
 
 interface AwaitedRequest {
   mask: number;
-  /** By `clock.awake`. */
+  /** The tap, by `clock.awake`: the device's sleep doesn't count. */
   since: number;
-  /** By `clock.now()`. */
+  /** By `clock.now()`: the device's sleep counts. */
   expiresAt: number;
 }
 
@@ -66,23 +66,24 @@ const EXPIRY_MS = 3_600_000;
 
 /**
  * The session with the game server: sends the requests in order, one at a time, and the heartbeat.
- * An unanswered request is repeated until it is answered, so a lost connection costs the player only
- * time.
+ * Repeats a request that gets no answer, except a login, so a lost connection costs the player only
+ * time. What he has asked for expires after an hour.
  */
 export abstract class QNetTransport extends NetManager {
   protected _role_id = "";
   /** Set at a restart; from then on every send and every reply is ignored. */
   protected _reset = false;
   private _session = "";
-  /** The first entry is in flight. After a fatal error it stays there, which halts the rest. */
+  /** The first entry is in flight. */
   private _queue: QueuedRequest[] = [];
+  /** Set by a fatal error. Nothing is sent until a restart or a new login. */
   private _is_halted = false;
   private _heart_interval = 0;
   /** In local seconds; unset until the server has named an interval. */
   private _next_heart_time?: number;
   private _heart_pending = false;
-  private readonly _downloads = Object.assign(new NetClientHttp(), { defaultPatience: 0 });
-  /** Times the player's wait. Stays set when time is up, so that he is told only once. */
+  private readonly _downloads = new NetClientHttp();
+  /** Runs while the player waits. Stays set when time is up, so that he is told only once. */
   private _patience?: ReturnType<typeof patience>;
   private _close_box?: () => void;
 
@@ -142,7 +143,7 @@ export abstract class QNetTransport extends NetManager {
     this.SendHttp(command, request, this._ByCode<C>(onSuccess, onFailure, onDone), false);
   }
 
-  /** Sends a request. `handler` gets any response, even a refusal, unless the session has ended. */
+  /** Sends a request. `handler` gets any response, even a refusal, unless the queue is halted. */
   SendHttp<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
@@ -164,6 +165,7 @@ export abstract class QNetTransport extends NetManager {
       handler: (response) => handler(response as ResponseOf<C>),
     });
     if (this._queue.length === 1) this._SendGameHttp();
+    // An earlier request may be pausing before a retry.
     if (masked) this._http?.Hurry();
     this._Watch();
   }
@@ -187,7 +189,7 @@ export abstract class QNetTransport extends NetManager {
       if (typeof data === "object" && data.length > 0) done(data);
       else done(undefined, request.Error() ?? "no data!!!");
     };
-    this._downloads.send(new NetMessageHttpGetBin(), handler, { url });
+    this._downloads.send(new NetMessageHttpGetBin(), handler, { url, repeatFor: 0 });
   }
 
   /** Tells the player of a refusal. */
@@ -265,13 +267,14 @@ export abstract class QNetTransport extends NetManager {
     this._StopWatch();
     g_game.waitting_mask.CloseMask(current.awaited?.mask);
     if ("error" in reply) {
-      this._OfferRestart(reply.error, reply.code);
+      this._Halt(reply.error, reply.code);
       return;
     }
     try {
       if (reply.envelope.State.Code === EStateCode.Success) this._OnHttpRespFilter(reply.envelope);
     } finally {
-      // An error in a feature that reacts to the envelope's mail must not halt the queue.
+      // An error in a feature that reacts to the envelope's mail must not halt the queue. The next
+      // request goes out before the handler runs, as the handler may send requests itself.
       this._queue.shift();
       this._SendGameHttp();
       this._Watch();
@@ -283,7 +286,7 @@ export abstract class QNetTransport extends NetManager {
   private _Watch(): void {
     const isAwaited = this._queue.some((it) => it.awaited);
     if (isAwaited && !this._is_halted)
-      this._patience ??= patience(PATIENCE_MS, () => this._OfferRepeat());
+      this._patience ??= patience(PATIENCE_MS, () => this._TellNoAnswer());
   }
 
   private _StopWatch(): void {
@@ -293,12 +296,16 @@ export abstract class QNetTransport extends NetManager {
     this._close_box = undefined;
   }
 
+  private _WatchAnew(): void {
+    this._StopWatch();
+    this._Watch();
+  }
+
   /** Tells the player that there is no answer. Retries go on, and an answer closes the box. */
-  private _OfferRepeat(): void {
+  private _TellNoAnswer(): void {
     // This box must not replace another, such as the one that closes the game for a minor.
     if (Application.IsSystemBoxOpen()) {
-      this._StopWatch();
-      this._Watch();
+      this._WatchAnew();
       return;
     }
     this._close_box = Application.MessageBoxSystemOk(
@@ -316,12 +323,11 @@ export abstract class QNetTransport extends NetManager {
       Application.Restart();
       return;
     }
-    this._StopWatch();
     this._http?.Hurry();
-    this._Watch();
+    this._WatchAnew();
   }
 
-  private _OfferRestart(error: string, code: EStateCode | undefined): void {
+  private _Halt(error: string, code: EStateCode | undefined): void {
     this._is_halted = true;
     console.error(`_OnGameHttpRespWrap : ${error}`);
     g_game.mgr_guide.NoteObstacle();

@@ -56,11 +56,15 @@ class UIHallOfFameCanditateScene extends UIScene<
   }
 
   override OnOpen(): void {
-    // Reloads the club's history if another club's was loaded while this window was covered.
-    const { mgr_team_history: history, mgr_role_info } = g_game;
-    if (history.is_own_club) this.Rebuild();
-    else history.SendGetTeamHistoryInfo(mgr_role_info.role_id, () => this.Rebuild());
+    if (g_game.mgr_team_history.is_own_club) this.Rebuild();
     this.StartCountdown(() => this.ui.list.Refresh());
+  }
+
+  /** Reloads the club's history if another club's was loaded while this window was covered. */
+  override OnLook(): void {
+    const { mgr_team_history: history, mgr_role_info } = g_game;
+    if (!history.is_own_club)
+      history.SendGetTeamHistoryInfo(mgr_role_info.role_id, () => this.Rebuild());
   }
 
   Rebuild(): void {

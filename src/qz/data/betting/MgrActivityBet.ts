@@ -22,9 +22,9 @@ export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
     this.bet_data.UpdateFromMessage(reply);
   }
 
-  SendUpdateBetData(done?: () => void): void {
+  SendUpdateBetData(done?: () => void, noMask = false): void {
     const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
+    g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](sendCmd, sendMsg, (reply) => {
       this.UpdateFromMessage(reply);
       done?.();
       g_game.message.Send(EGameEvent.ActivityBetRefresh);
