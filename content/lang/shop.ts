@@ -64,42 +64,9 @@ export default texts({
     "无法读取商店返回的结果。如已扣款，请联系客服。",
   ],
 
-  recharge_other_club: [
-    "Another club has paid for this, and receives it when it signs in here. Use the payment for this club instead?",
-    "另一支球队已为此商品付款，在本设备登录后即可收到。要改为用于当前球队吗？",
-  ],
-  recharge_mail_elsewhere: [
-    "Another club has paid for this, and receives it by mail.",
-    "此商品由另一支球队付款，将通过邮件发放给该球队。",
-  ],
   recharge_by_mail: [
     "Once your payment is confirmed, what you bought comes by mail.",
     "付款确认后，所购物品将通过邮件发放。",
-  ],
-  recharge_in_doubt: [
-    "We haven't heard yet whether your payment went through. If it did, what you bought comes by mail.",
-    "尚未确认付款是否成功。如已付款，所购物品将通过邮件发放。",
-  ],
-
-  recharge_pay_again: [
-    "We haven't heard yet whether your last payment for this went through. If it did, what you bought comes by mail. Pay again?",
-    "尚未确认你上一次为此商品的付款是否成功。如已付款，所购物品将通过邮件发放。要重新付款吗？",
-  ],
-  recharge_have_you_paid: [
-    'We haven\'t heard whether you paid for "{0}" last time. Did you?',
-    "尚未收到你上次购买“{0}”的付款结果。你当时付款了吗？",
-  ],
-  recharge_being_checked: [
-    "Your last payments are still being checked, and count toward your monthly limit until then. Please try again tomorrow.",
-    "你最近的付款仍在核实中，在此期间会计入每月消费限额。请明天再试。",
-  ],
-  recharge_order_refused: [
-    "Your order wasn't accepted, and you haven't been charged. Please try again later.",
-    "下单未成功，你没有被扣款。请稍后重试。",
-  ],
-  recharge_held_up: [
-    'You have paid for "{0}", but we can\'t deliver it yet. We keep trying, and buying it again costs you nothing. If it is no longer available, ask the store for a refund.',
-    "你已为“{0}”付款，但暂时无法发放。我们会继续尝试，再次购买也不会重复扣款。如该商品已下架，请向应用商店申请退款。",
   ],
 
   // What has been bought

@@ -5,7 +5,6 @@ import { g_game } from "../game/globals";
 import type { ServiceFailure, ServiceSuccess } from "../net/NetClientCommon";
 import { NetMessageSDK, type ServiceValue } from "../net/NetMessageSDK";
 import { EServiceCode, type ServiceData, type ServiceState } from "../net/serviceReply";
-import { EnumCommandId } from "../proto/msgCommandId";
 import { FEN_PER_YUAN } from "./purchase/money";
 import type { OrderInfo, StorePurchase } from "./purchase/Purchase";
 import type { QNetManager } from "./QNetManager";
@@ -56,16 +55,13 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  /**
-   * Spends the player's coins on an order. `masked` is false if he has already bought the coins for
-   * it: the request is then repeated until it is answered.
-   */
-  WeixinVirPay(openid: string, orderid: string, handler: PayHandler, masked = false): void {
+  /** Spends the player's coins on an order. Repeated until the centre answers. */
+  WeixinVirPay(openid: string, orderid: string, handler: PayHandler): void {
     const data = { openid, orderid, sessionkey: "" };
     const message = new NetMessageSDK("/weixin_virpay.aspx", "zvid.weixin.virpay", data);
-    message.masked = masked;
+    message.masked = false;
     this._ToPlatform(message, (reply, failure) => {
-      if (masked || failure?.code !== EServiceCode.NoReply) handler(reply, failure);
+      if (failure?.code !== EServiceCode.NoReply) handler(reply, failure);
       else
         g_game.timer.Once(VIRPAY_RETRY_MS, this, () => this.WeixinVirPay(openid, orderid, handler));
     });
@@ -131,16 +127,9 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  PayVirualCoin(
-    sdkuid: string,
-    orderid: string,
-    param1: string,
-    handler: PayHandler,
-    masked = true,
-  ): void {
+  PayVirualCoin(sdkuid: string, orderid: string, param1: string, handler: PayHandler): void {
     const data = { sdkuid, orderid, param1, param2: "" };
     const message = new NetMessageSDK("/virual_coin_pay.aspx", "zvid.virual_coin.pay", data);
-    message.masked = masked;
     this._ToPlatform(message, handler);
   }
 
@@ -162,8 +151,7 @@ export class QPayManager {
   }
 
   private _ToPlatform(message: NetMessageSDK, handler: PayHandler): void {
-    const { zv_platform } = this._net;
-    this._Send(message, (...ends) => zv_platform.SendPlatform(message, ...ends), handler);
+    this._net.zv_platform.SendPlatform(message, ...this._Ends(handler));
   }
 
   private _ToAccount(
@@ -181,35 +169,13 @@ export class QPayManager {
     const message = new NetMessageSDK(path, service, data);
     message.masked = masked;
     message.sortKeys();
-    this._Send(message, (...ends) => client.SendSDK(message, ...ends), handler);
+    client.SendSDK(message, ...this._Ends(handler));
   }
 
-  /**
-   * Keeps a lost connection from failing a request that the player waits for. If nobody answers, a
-   * heartbeat goes to the game server, and is repeated until it is answered. The player is then
-   * back online, and the request is sent again.
-   */
-  private _Send(
-    message: NetMessageSDK,
-    send: (onSuccess: ServiceSuccess, onFailure: ServiceFailure) => void,
-    handler: PayHandler,
-  ): void {
-    const attempt = (end: PayHandler) => send(end, (state, data = {}) => end(data, state));
+  private _Ends(handler: PayHandler): [ServiceSuccess, ServiceFailure] {
     const answer: PayHandler = (data, failure) => {
       if (!this._reset) handler(data, failure);
     };
-    if (!message.masked) {
-      attempt(answer);
-      return;
-    }
-    message.repeatFor = 0;
-    attempt((data, failure) => {
-      if (failure?.code !== EServiceCode.NoReply) {
-        answer(data, failure);
-        return;
-      }
-      message.repeatFor = undefined;
-      this._net.SendHttp(EnumCommandId.HeartJump, {}, () => attempt(answer));
-    });
+    return [answer, (state, data = {}) => answer(data, state)];
   }
 }

@@ -148,6 +148,7 @@ export class Player extends RunningClient {
     for (let glances = 0; pointer.isHastyAt(aim()); glances++) {
       if (glances > MOST_GLANCES) throw new Error(`Nothing stands still\n${this.describe()}`);
       await this.frame(GLANCE_MS);
+      if (this.masks().length > 0) await this.settle();
     }
     return aim();
   }

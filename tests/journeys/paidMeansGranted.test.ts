@@ -1,28 +1,43 @@
-import { expect, it } from "vitest";
+import { describe, expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ERechargeType } from "../../src/qz/QGameEnum";
+import { STORAGE_KEY_PREFIX } from "../../src/storage/Store";
 import type { Fault } from "../../standin/Faults";
-import { platformPurse } from "../../standin/services/payments";
 import { seasonBagEnd } from "../../standin/shop/offers";
 import { orders } from "../../standin/shop/orders";
-import { days, g_game, minutes, seconds, type TestGame, TR } from "../harness";
+import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
 import { later } from "../hosts";
 import * as stores from "../hosts/stores";
 import type { Outcome } from "../hosts/Till";
-import { CLAIMING_STORES, COIN_STORES } from "../support/claimingStores";
-import activities from "../support/entries/activities";
-import { follow } from "../support/screenEntry";
+import { CLAIMING_STORES } from "../support/claimingStores";
 import { awaitMail, buy, enter, goShopping, openShop, PACK } from "../support/shopping";
 
 const FAULTS: Fault[] = ["timeout", "cut", { code: 7 }];
 const SHEET_ENDINGS: Outcome[] = ["pay", "cancel", "leave", "vanish", "garble"];
 const STEPS_BEFORE_CLAIM = [Command.Recharge, "/createorder.aspx", Command.ClientOrderNotice];
-const DEARER_PACK = "recharge/box_item2";
+const SEASON_BAG = ERechargeType.SEASONAL_POTENTIAL_PLAYER;
 const OUTAGE = Number.POSITIVE_INFINITY;
 
 async function restart(game: TestGame): Promise<void> {
   await game.reload("page");
   await enter(game);
+}
+
+function buyNow(kind: ERechargeType, param1?: number): void {
+  g_game.mgr_recharge.SendBuyProduct(g_game.mgr_recharge.GetProductByType(kind), param1);
+}
+
+async function buyKind(game: TestGame, kind: ERechargeType, param1?: number): Promise<void> {
+  buyNow(kind, param1);
+  await awaitMail(game);
+}
+
+const rivalOf = ({ standin }: TestGame) =>
+  standin.world.clubs.find(({ id }) => id !== g_game.mgr_role_info.role_id)?.id ?? "";
+
+async function playAs(game: TestGame, clubId: string): Promise<void> {
+  game.standin.world.clubIdByUser[g_game.net.zvuid] = clubId;
+  await restart(game);
 }
 
 /** Plays on long enough for pending purchases to be claimed, and for their mails to come. */
@@ -39,15 +54,11 @@ it.each(CLAIMING_STORES)(
   async (...row) => {
     const [, store, claim] = row;
     const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
-    const purse = platformPurse(game.standin.at());
-    purse.coins = 0;
 
     /** Taps a product while something is wrong, and then plays on as if nothing had happened. */
     async function attempt(mishap: unknown, isRestarted = true): Promise<void> {
       await openShop(game);
       await game.tap(`${PACK}/img_bg`);
-      // Answers no when asked whether he paid on the sheet that he left long ago.
-      if (game.box()?.buttons.includes(TR("common_no"))) await game.answer("cancel");
       await awaitMail(game);
       game.standin.faults.clear();
       till.outcome = "pay";
@@ -55,8 +66,8 @@ it.each(CLAIMING_STORES)(
       else await game.wait(minutes(1));
       await playOn(game);
       const { server, client, mails } = granted();
-      const outcome = { mails, owned: till.owned, coins: purse.coins, masks: game.masks() };
-      const expected = { mails: till.charges, owned: [], coins: 0, masks: [] };
+      const outcome = { mails, owned: till.owned, masks: game.masks() };
+      const expected = { mails: till.charges, owned: [], masks: [] };
       expect({ mishap, ...outcome }).toEqual({ mishap, ...expected });
       expect(client).toBe(server);
     }
@@ -90,25 +101,17 @@ type Payer = [payment: string, ...(typeof CLAIMING_STORES)[number], outcome: Out
 it.each<Payer>([
   ...CLAIMING_STORES.map((row): Payer => ["a payment", ...row, "pay"]),
   ["an unconfirmed payment", "Huawei", stores.huawei, "/huawei_client_notify.aspx", "vanish"],
-  ["an unconfirmed payment", "YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx", "vanish"],
 ])(
   "%s at %s during an outage is explained to the player, and brings one pack afterwards",
   async (...row) => {
     const [, , store, claim, outcome] = row;
     const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
-    platformPurse(game.standin.at()).coins = 0;
     till.outcome = outcome;
-    till.coinDelay = 20;
     till.deliver = (ending) => {
       game.standin.faults.add(claim, { code: 7 }, OUTAGE);
       later(ending);
     };
-    // Nobody tells the game that the player has bought a platform's coins.
-    const isInDoubt = outcome === "vanish" && store === stores.yingYongBao;
-    const answers = [
-      outcome === "pay" ? "recharge_by_mail" : undefined,
-      isInDoubt ? "recharge_in_doubt" : "recharge_by_mail",
-    ];
+    const answers = [outcome === "pay" ? "recharge_by_mail" : undefined, "recharge_by_mail"];
     for (const answer of answers) {
       await game.tap(`${PACK}/img_bg`);
       await game.wait(seconds(15));
@@ -122,142 +125,6 @@ it.each<Payer>([
     expect([till.charges, granted().mails, till.owned]).toEqual([1, 1, []]);
   },
 );
-
-it.each(COIN_STORES)(
-  "coins bought at %s are spent on the purchase that they were bought for",
-  async (_, store, claim) => {
-    const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
-    const purse = platformPurse(game.standin.at());
-    purse.coins = 0;
-    const buyDuringOutage = async (outcome: Outcome) => {
-      till.outcome = outcome;
-      till.deliver = (ending) => {
-        game.standin.faults.add(claim, { code: 7 }, OUTAGE);
-        later(ending);
-      };
-      await game.tap(`${PACK}/img_bg`);
-      till.deliver = later;
-      if (game.masks().length > 0) {
-        await restart(game);
-        await game.wait(seconds(10));
-      }
-      game.standin.faults.clear();
-      while (game.box()) await game.answer();
-    };
-    const buyNext = async (kind: ERechargeType, pack: string) => {
-      await openShop(game, kind);
-      // The mail of the last purchase may come at any time now.
-      while (game.box()) await game.answer();
-      await buy(game, pack);
-      await playOn(game);
-    };
-    const books = () => [till.charges, granted().mails, purse.coins];
-
-    // The next purchase is dearer, and given up.
-    await buyDuringOutage("vanish");
-    till.outcome = "cancel";
-    await buyNext(ERechargeType.Diamond, DEARER_PACK);
-    expect(books()).toEqual([1, 1, 0]);
-
-    // The next purchase costs as much, and could be had for the same coins.
-    await buyDuringOutage("pay");
-    await buyNext(ERechargeType.Gold, PACK);
-    expect(books()).toEqual([3, 3, 0]);
-  },
-);
-
-it.each(COIN_STORES)(
-  "coins bought at %s that arrive after a restart are spent, and not bought a second time",
-  async (_, store) => {
-    const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
-    const purse = platformPurse(game.standin.at());
-    purse.coins = 0;
-    const books = () => [till.charges, granted().mails, purse.coins];
-    const buyTwice = async (outcome: Outcome) => {
-      till.outcome = "vanish";
-      await openShop(game);
-      await game.tap(`${PACK}/img_bg`);
-      await restart(game);
-      till.outcome = outcome;
-      await openShop(game);
-      await game.tap(`${PACK}/img_bg`);
-      await game.wait(seconds(15));
-      await playOn(game);
-    };
-
-    await buyTwice("pay");
-    expect(books()).toEqual([1, 1, 0]);
-
-    // The game doesn't wait this long for coins, but each payment still gets what it was for.
-    till.coinDelay = 60;
-    await buyTwice("pay");
-    expect(books()).toEqual([3, 3, 0]);
-    await buyTwice("cancel");
-    expect(books()).toEqual([4, 4, 0]);
-
-    // The coins come while the phone sleeps, and a cheaper order was never paid.
-    till.coinDelay = 30;
-    for (const [outcome, pack] of [
-      ["leave", PACK],
-      ["vanish", DEARER_PACK],
-    ] as const) {
-      till.outcome = outcome;
-      await openShop(game);
-      await game.tap(`${pack}/img_bg`);
-      await game.wait(seconds(15));
-      await restart(game);
-    }
-    await game.skip(seconds(31));
-    await playOn(game);
-    expect(books()).toEqual([5, 5, 0]);
-  },
-);
-
-it("a payment is used for another club of the same user only if he agrees", async () => {
-  const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
-  const { world } = game.standin;
-  const buyer = g_game.mgr_role_info.role_id;
-  game.standin.faults.add("/createorder.aspx", "unreachable", OUTAGE);
-  await buy(game);
-  while (game.box()) await game.answer();
-  game.standin.faults.clear();
-  const other = world.clubs.find(({ id }) => id !== buyer)?.id ?? "";
-  world.clubIdByUser[g_game.net.zvuid] = other;
-  await restart(game);
-  await openShop(game);
-  await buy(game);
-  expect(game.box()?.content).toBe(TR("recharge_other_club"));
-  await game.answer("cancel");
-  expect(till.owned).toHaveLength(1);
-  await buy(game);
-  await game.answer();
-  await playOn(game);
-  expect(orders(game.standin.at()).filter((it) => it.isPaid)).toMatchObject([{ clubId: other }]);
-  expect([till.charges, till.owned]).toEqual([1, []]);
-
-  // What has been ordered belongs to the club that ordered it.
-  game.standin.faults.add("/ggrechargeorder.aspx", "unreachable", OUTAGE);
-  await buy(game);
-  while (game.box()) await game.answer();
-  world.clubIdByUser[g_game.net.zvuid] = buyer;
-  await restart(game);
-  await openShop(game);
-  game.standin.faults.clear();
-  await buy(game);
-  expect(game.box()?.content).toBe(TR("recharge_mail_elsewhere"));
-  expect(orders(game.standin.at()).filter((it) => it.isPaid)).toHaveLength(2);
-});
-
-it.each([
-  ["the App Store", stores.appStore],
-  ["Google Play", stores.googlePlay],
-])("%s charges nobody whose club is being played on another device", async (_, store) => {
-  const { game, till } = await goShopping(store, { allowErrors: [/Code == 5/] });
-  game.standin.at().club.session = "another device's";
-  await buy(game);
-  expect([game.box()?.system, till.requests]).toEqual([true, []]);
-  await restart(game);
-});
 
 it.each([
   ["three packs", ERechargeType.Diamond, 3],
@@ -277,29 +144,176 @@ it.each([
   expect([granted().mails, till.owned.length]).toEqual([count, 3 - count]);
 });
 
-it("a player whose payment arrives after its offer has ended is told of the delay, and is not charged again if he taps the offer", async () => {
+it("a player whose payment arrives after its offer has ended is not charged again if he taps the offer", async () => {
   const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
-  await game.tap("recharge/btn_close");
-  await follow(game, activities.UIActivitySeasonGift.open);
-  await game.tap("activity_seasongift/lst_player/#2/img_check_unsel");
   const endings: (() => void)[] = [];
   till.deliver = (ending) => endings.push(ending);
-  await game.tap("activity_seasongift/btn_ok");
+  await buyKind(game, SEASON_BAG, 3);
   await game.skipTo(seasonBagEnd(game.standin.at()) + days(2) / 1000);
   while (game.box()) await game.answer();
   endings[0]();
   await awaitMail(game);
-  const heldUp = TR("recharge_held_up", TR("recharge_talent_gift"));
-  expect(game.box()?.content).toBe(heldUp);
+  await buyKind(game, SEASON_BAG, 3);
+  expect([game.box()?.content, till.charges]).toEqual([TR("recharge_by_mail"), 1]);
   await game.answer();
-  await restart(game);
-  await awaitMail(game);
-  expect(game.box()).toBeUndefined();
+});
 
-  const { mgr_recharge, mgr_season_early_gift_bag } = g_game;
-  const product = mgr_season_early_gift_bag.season_early_gift_bag.GetProduct();
-  mgr_recharge.SendBuyProduct(product, 3);
-  await game.settle();
-  expect([game.box()?.content, till.charges]).toEqual([heldUp, 1]);
+const CHARGE_FIRST = [
+  ["the App Store", stores.appStore],
+  ["Google Play", stores.googlePlay],
+] as const;
+
+const paidOrders = (game: TestGame) => orders(game.standin.at()).filter(({ isPaid }) => isPaid);
+
+it.each(CHARGE_FIRST)(
+  "a player who takes four minutes to pay at %s for what is sold only once is not charged again if he taps it before its mail comes",
+  async (_, store) => {
+    const { game, till } = await goShopping(store);
+    const endings: (() => void)[] = [];
+    till.deliver = (ending) => endings.push(ending);
+    await buyKind(game, ERechargeType.FUND);
+    await game.skip(minutes(4));
+    till.deliver = later;
+    endings[0]();
+    for (const pause of [0, 20, 100, 1000]) {
+      if (game.masks().length === 0 && !game.box()) buyNow(ERechargeType.FUND);
+      await game.wait(pause);
+    }
+    await playOn(game);
+    expect([till.charges, paidOrders(game).length]).toEqual([1, 1]);
+  },
+);
+
+it.each([
+  ["UC", stores.uc],
+  ["Huawei on an older shell", stores.olderHuawei],
+  ["the WeChat app", stores.wechatApp],
+] as const)(
+  "%s can't charge again for what is sold only once until three minutes have passed without a word of the payment",
+  async (_, store) => {
+    const { game, till } = await goShopping(store);
+    till.outcome = "leave";
+    await buyKind(game, ERechargeType.FUND);
+    if (game.masks().length === 0) {
+      await buyKind(game, ERechargeType.FUND);
+      expect(game.box()?.content).toBe(TR("recharge_by_mail"));
+      await game.answer();
+    }
+    expect(till.requests).toHaveLength(1);
+    await game.skip(minutes(3));
+    await buyKind(game, ERechargeType.FUND);
+    expect(till.requests).toHaveLength(2);
+    await game.skip(minutes(3));
+  },
+);
+
+describe("a season's gift bag that was paid for as the game ended", () => {
+  const pay = async (store: (typeof CHARGE_FIRST)[number][1]) => {
+    const { game, till } = await goShopping(store);
+    till.outcome = "vanish";
+    await buyKind(game, SEASON_BAG, 3);
+    till.outcome = "pay";
+    return { game, till };
+  };
+
+  it.each(CHARGE_FIRST)("brings the chosen player at the next start: %s", async (_, store) => {
+    const { game } = await pay(store);
+    await restart(game);
+    await playOn(game);
+    expect(paidOrders(game)).toMatchObject([{ choice: 3 }]);
+  });
+
+  it.each(CHARGE_FIRST)(
+    "brings another one after the next tap if the device has forgotten the choice: %s",
+    async (_, store) => {
+      const { game, till } = await pay(store);
+      g_game.storage_proxy.SetRawItem(`${STORAGE_KEY_PREFIX}payers`, undefined);
+      await restart(game);
+      await playOn(game);
+      expect(paidOrders(game)).toEqual([]);
+      await buyKind(game, SEASON_BAG, 2);
+      await playOn(game);
+      expect([till.charges, paidOrders(game)]).toMatchObject([1, [{ choice: 2 }]]);
+    },
+  );
+
+  it.each(CHARGE_FIRST)("waits for the club that has paid: %s", async (_, store) => {
+    const { game } = await pay(store);
+    const buyer = g_game.mgr_role_info.role_id;
+    await playAs(game, rivalOf(game));
+    await playOn(game);
+    expect(paidOrders(game)).toEqual([]);
+    await playAs(game, buyer);
+    await playOn(game);
+    expect(paidOrders(game)).toMatchObject([{ clubId: buyer, choice: 3 }]);
+  });
+});
+
+it("a purchase that a parent approves a day later brings the chosen player, even if the child has cancelled another since", async () => {
+  const { game, till } = await goShopping(stores.appStore);
+  till.outcome = "defer";
+  await buyKind(game, SEASON_BAG, 3);
   await game.answer();
+  await game.skip(hours(26));
+  await restart(game);
+  const { approve } = till;
+  till.outcome = "cancel";
+  await buyKind(game, SEASON_BAG, 2);
+  approve();
+  await playOn(game);
+  expect(paidOrders(game)).toMatchObject([{ choice: 3 }]);
+});
+
+it("another club's payment whose order was never placed is used by a tap, and an ordered one is not", async () => {
+  const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
+  const buyer = g_game.mgr_role_info.role_id;
+  const other = rivalOf(game);
+  game.standin.faults.add("/createorder.aspx", "unreachable", OUTAGE);
+  await buy(game);
+  while (game.box()) await game.answer();
+  game.standin.faults.clear();
+  await playAs(game, other);
+  await playOn(game);
+  expect(paidOrders(game)).toEqual([]);
+  await openShop(game);
+  await buy(game);
+  await playOn(game);
+  expect([till.charges, paidOrders(game)]).toMatchObject([1, [{ clubId: other }]]);
+
+  game.standin.faults.add("/ggrechargeorder.aspx", "unreachable", OUTAGE);
+  await buy(game);
+  while (game.box()) await game.answer();
+  await playAs(game, buyer);
+  game.standin.faults.clear();
+  await openShop(game);
+  await buy(game);
+  await playOn(game);
+  expect([till.charges, paidOrders(game)]).toMatchObject([
+    2,
+    [{ clubId: other }, { clubId: other }],
+  ]);
+});
+
+it("a player who has cancelled a payment in a quick game can buy again at once", async () => {
+  const { game, till } = await goShopping((till) => stores.quickGameWithPay(till, "xiaomi"));
+  till.outcome = "cancel";
+  for (const _attempt of [1, 2]) {
+    await buyKind(game, ERechargeType.FUND);
+    expect(game.box()).toBeUndefined();
+  }
+  expect(till.requests).toHaveLength(2);
+});
+
+it("if Huawei's shell answers a request twice, the player is still asked to pay only once", async () => {
+  const { game, till } = await goShopping(stores.huawei);
+  const bridge = game.host.globals.nativeBridge;
+  const ask = bridge?.GetHWOwnedPurchases;
+  Object.assign(bridge ?? {}, {
+    GetHWOwnedPurchases(answer: () => void) {
+      ask?.(answer);
+      ask?.(answer);
+    },
+  });
+  await buy(game);
+  expect([till.requests.length, till.charges]).toEqual([1, 1]);
 });

@@ -4,12 +4,12 @@ import { ERechargeType } from "../../src/qz/QGameEnum";
 import type { Certification } from "../../src/shell";
 import { platformPurse } from "../../standin/services/payments";
 import { orders } from "../../standin/shop/orders";
-import { days, g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { IDENTITY_FORM, identityNumber, stateIdentity } from "../harness/identities";
 import { type FakeHost, kolpWeb, nativeShell, plainWeb } from "../hosts";
 import { googlePhone, iPhone } from "../hosts/editions";
 import * as stores from "../hosts/stores";
-import { type Outcome, Till } from "../hosts/Till";
+import { Till } from "../hosts/Till";
 import { expectBox } from "../support/expectBox";
 
 const MAINLAND = 170;
@@ -169,57 +169,6 @@ it.each([
   expect(await buy(99)).toBe(true);
   expect(orders(game.standin.at())).toHaveLength(6);
 });
-
-it("a minor's purchase at the host platform counts towards his spending limit before he can begin the next", async () => {
-  const game = await startAged(15, january(SATURDAY, 20), kolpWeb());
-  platformPurse(game.standin.at()).coins = 1_000_000;
-  const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
-  const pack = packs.find(({ log_usd }) => log_usd === 499);
-  for (let count = 0; count < 8; count++) {
-    g_game.mgr_recharge.SendBuyProduct(pack);
-    await game.until(() => game.box());
-    await game.answer();
-    while (game.box()) await game.answer();
-  }
-  expect(orders(game.standin.at())).toHaveLength(5);
-});
-
-it.each([
-  ["UC", stores.uc],
-  ["Huawei on an older shell", stores.olderHuawei],
-  ["YingYongBao on an older shell", stores.olderYingYongBao],
-  ["the WeChat app", stores.wechatApp],
-])(
-  "for 24 hours, a minor's unconfirmed payments at %s count towards his spending limit",
-  async (_, store) => {
-    const till = new Till();
-    const game = await startAged(15, january(SATURDAY, 20), store(till));
-    const tapPack = () => {
-      const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
-      g_game.mgr_recharge.SendBuyProduct(packs.find(({ log_usd }) => log_usd === 499));
-    };
-    const buyOften = async (outcome: Outcome) => {
-      till.outcome = outcome;
-      for (let count = 0; count < 6; count++) {
-        tapPack();
-        await game.wait(seconds(3));
-        while (game.box()) await game.answer();
-      }
-    };
-    // Only WeChat reports cancelled payments. There they don't count.
-    if (game.host.globals.nativeBridge?.PayOnWechat) await buyOften("cancel");
-    for (const _visit of [1, 2]) {
-      await buyOften("pay");
-      expect(till.charges).toBe(5);
-      tapPack();
-      await expectBox(game, TR("recharge_being_checked"));
-      await game.reload();
-    }
-    await game.skip(days(1));
-    await buyOften("pay");
-    expect(till.charges).toBe(10);
-  },
-);
 
 describe("the host platform's certification", () => {
   const open = (certification: Certification, now: number) =>

@@ -27,18 +27,21 @@ export async function expectSteady(
   const first = await look();
   await rest(seconds(18));
   const before = await look();
+  // The game redraws the window only once all stale data has been reloaded.
+  const isStale = Reflect.get(g_game.mgr_schedule.moments, "_needs_redraw");
   g_game.ui_stack.Renew();
   // The comparison says nothing if data is only being fetched now, or if ended auctions leave their
   // list.
   const hasOldLots = [...before.values()].includes(TR("transfer_deadline_end"));
-  if (hasOldLots || game.backend.pending.size > 0) return;
+  if (isStale || hasOldLots || game.backend.pending.size > 0) return;
   const changes = compare(before, await look()).filter(
     ({ path, after }) =>
       scenes.some((scene) => path.startsWith(scene)) &&
       first.get(path) === before.get(path) &&
-      // Training, auctions and clocks go on meanwhile.
+      // Training, auctions and clocks go on meanwhile, and a redraw notes that the player has seen
+      // what a red dot points to.
       !/^\d+%$/.test(after) &&
-      !/bid|pgb_time|lb_time$/.test(path),
+      !/bid|pgb_time|lb_time$|spt_corner$/.test(path),
   );
   if (changes.length === 0) return;
   const lost = stillMissing(changes, await lookBack(look));

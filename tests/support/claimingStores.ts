@@ -5,17 +5,12 @@ import type { Till } from "../hosts/Till";
 
 type Row = [name: string, store: (till: Till) => FakeHost, claim: Target];
 
-/** Stores where the player pays with coins that he buys there. */
-export const COIN_STORES: Row[] = [
-  ["YingYongBao", stores.yingYongBao, "/virual_coin_pay.aspx"],
-  ["the WeChat mini game", stores.weixinByCode, "/weixin_virpay.aspx"],
-];
-
 /** Stores where the client itself claims a purchase, each with the request that does it. */
 export const CLAIMING_STORES: Row[] = [
   ["the App Store", stores.appStore, "/iosRechargeOrderByDic.aspx"],
+  ["the App Store in the web shell", stores.appStoreInWebShell, "/iosRechargeOrderByDic.aspx"],
   ["the App Store on an older shell", stores.olderAppStore, "/iosRechargeOrderByDic.aspx"],
   ["Google Play", stores.googlePlay, "/ggrechargeorder.aspx"],
+  ["Google Play in the web shell", stores.googlePlayInWebShell, "/ggrechargeorder.aspx"],
   ["Huawei", stores.huawei, "/huawei_client_notify.aspx"],
-  ...COIN_STORES,
 ];

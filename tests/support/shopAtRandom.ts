@@ -1,14 +1,12 @@
 import { clock } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { pendingPurchases } from "../../src/qz/purchase/pendingPurchases";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import type { Fault, Target } from "../../standin/Faults";
 import { randomFor } from "../../standin/random";
-import { platformPurse } from "../../standin/services/payments";
 import { seasonBagEnd } from "../../standin/shop/offers";
 import { orderAtPlatform, orders, productOf } from "../../standin/shop/orders";
-import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
+import { days, g_game, hours, minutes, seconds, type TestGame } from "../harness";
 import { touchPoint } from "../harness/controls";
 import type { Passage } from "../headless/HeadlessBackend";
 import type { FakeHost } from "../hosts";
@@ -18,8 +16,7 @@ import { enter, goShopping, openShop } from "./shopping";
 
 const STEPS = 30;
 const SEASON_BAG = ERechargeType.SEASONAL_POTENTIAL_PLAYER;
-const ANSWERED: Outcome[] = ["pay", "pay", "pay", "cancel", "fail"];
-const ENDINGS: Outcome[] = [...ANSWERED, "garble", "leave", "vanish"];
+const ENDINGS: Outcome[] = ["pay", "pay", "pay", "cancel", "fail", "garble", "leave", "vanish"];
 const FAULTS: Fault[] = ["timeout", "unreachable", "cut", "lost", "late", "doubled", { code: 7 }];
 /** The requests that follow the mail of a purchase. */
 const REFRESHES = [Command.GetActivity, Command.NewTeamGiftBag, Command.LimitProducts];
@@ -34,34 +31,29 @@ const GIVEN_UP_MS = minutes(3);
 
 const isFree = (game: TestGame) => game.masks().length === 0;
 
-async function readBoxes(
-  game: TestGame,
-  hasPaid: () => boolean,
-  hasJustPaid: () => boolean,
-): Promise<void> {
+async function readBoxes(game: TestGame, hasJustPaid: () => boolean): Promise<void> {
   for (let count = 0; count < 5 && game.box() && isFree(game); count++) {
     const { content = "" } = game.box() ?? {};
     if (hasJustPaid() && DENIAL.test(content)) throw new Error(`Who has paid reads: ${content}`);
-    // After a payment in doubt, the player doesn't pay again for what is sold only once, but waits
-    // for its mail.
-    const isPayingAgain = content === TR("recharge_pay_again");
-    const isAsked = game.box()?.buttons.includes(TR("common_yes"));
-    await game.answer(isPayingAgain || (isAsked && !hasPaid()) ? "cancel" : "ok");
+    // "Reconnect" may restart the game, which needs the line.
+    if (game.box()?.system) game.backend.line = undefined;
+    await game.answer();
     if (game.state === "Main") continue;
     game.standin.faults.clear();
-    await enter(game, hasPaid());
+    await enter(game);
   }
 }
 
 /** On a bad line the game may need a second start. */
-async function restart(game: TestGame, hasPaid: boolean): Promise<void> {
+async function restart(game: TestGame): Promise<void> {
+  game.backend.line = undefined;
   await game.reload("page");
   try {
-    await enter(game, hasPaid);
+    await enter(game);
   } catch {
     game.standin.faults.clear();
     await game.reload("page");
-    await enter(game, hasPaid);
+    await enter(game);
   }
 }
 
@@ -133,20 +125,15 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
   const { game, till } = await goShopping(store, { allowErrors: [/./], day: 12 });
   const { faults } = game.standin;
   const at = () => game.standin.at();
-  platformPurse(at()).coins = 0;
   const steps = [Command.Recharge, "/createorder.aspx", Command.ClientOrderNotice, claim, claim];
   const paid: number[] = [];
-  const { charge, consume, sellCoins, onOrderPaid } = till;
+  const { charge, consume, onOrderPaid } = till;
   till.consume = (token) => {
     if (random.chance(0.8)) consume.call(till, token);
   };
   till.charge = (storeId, payload) => {
     if (!till.owns(storeId)) paid.push(priceOf(storeId));
     return charge.call(till, storeId, payload);
-  };
-  till.sellCoins = (yuan) => {
-    paid.push(yuan);
-    sellCoins.call(till, yuan);
   };
   let late: string[] = [];
   till.onOrderPaid = (orderId) => {
@@ -159,38 +146,30 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     late = [];
   };
 
-  /** Whether he has paid for an order without the game knowing it. */
-  const hasPaid = () => {
-    const granted = orders(at()).filter((order) => order.isPaid).length;
-    const known = pendingPurchases().filter(
-      ({ isPaid, order }) => isPaid && !(order && orderAtPlatform(at(), order.callbackinfo).isPaid),
-    );
-    return paid.length > granted + known.length;
-  };
   /**
-   * Whether a pause would lose a pending purchase of the season's bag: the server accepts its order
+   * Whether a pause would lose a paid bag of the season: the server accepts its order
    * for only one day after the offer has ended.
    */
   const isBagAtStake = (pause: number) =>
     at().now + pause / 1000 > seasonBagEnd(at()) + days(1) / 1000 &&
-    pendingPurchases().some(({ storeId }) => productOf(storeId).RechargeType === SEASON_BAG);
+    till.owned.some(({ storeId }) => productOf(storeId).RechargeType === SEASON_BAG);
 
   const { world } = game.standin;
   const buyer = g_game.mgr_role_info.role_id;
   const user = g_game.net.zvuid;
   const playAs = async (clubId: string) => {
     world.clubIdByUser[user] = clubId;
-    await restart(game, hasPaid());
+    await restart(game);
   };
 
   const mishaps: (() => Promise<void> | void)[] = [
-    () => restart(game, hasPaid()),
-    () => restart(game, hasPaid()),
+    () => restart(game),
+    () => restart(game),
     async () => {
       const pause = hours(random.pick([26, 50]));
       if (isBagAtStake(pause)) return;
       await game.skip(pause);
-      await restart(game, hasPaid());
+      await restart(game);
     },
     async () => {
       await playAs(world.clubs.find(({ id }) => id !== buyer)?.id ?? "");
@@ -218,7 +197,7 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     if (random.chance(0.5)) settleLate();
     if (coveredFor > 0) await game.skip(coveredFor + 1);
     coveredFor = 0;
-    await readBoxes(game, hasPaid, hasJustPaid);
+    await readBoxes(game, hasJustPaid);
     const isSheetOpen = game.masks().join() === "StartRecharge";
     if (isSheetOpen) await game.skip(seconds(random.pick([20, 200])));
     else if (!isFree(game)) await game.wait(seconds(35));
@@ -228,20 +207,16 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     await game.settle();
     const button = await openWares(game, random.int(0, 5));
     if (!button || !isFree(game) || game.box() || !game.isShown(button)) continue;
-    // Nobody can tell which of several doubtful orders a platform's coins were bought for.
-    const isInDoubt = pendingPurchases().some(({ order, isPaid }) => order && !isPaid);
-    till.outcome = random.pick(isInDoubt ? ANSWERED : ENDINGS);
-    till.coinDelay = random.pick([0, 1, 5, 20, 45]);
+    till.outcome = random.pick(ENDINGS);
     const sheetTime = seconds(random.pick(SHEET_TIMES));
     const gap = random.pick(["none", "none", "at the tap", "at the payment"]);
     const gapStart = random.pick(GAP_STARTS);
-    const gapTime = seconds(random.int(1, 60));
+    const gapTime = seconds(random.int(1, 60) * random.pick([1, 7]));
     const passage = random.pick<Passage>(["fails", "hangs"]);
     const loseLineSoon = () => clock.once(gapStart, {}, () => loseLine(game, gapTime, passage));
     const tap = { isPaid: false };
     till.deliver = (ending) => {
-      // WeChat's sheet covers its mini games for as long as it is open.
-      if (sheetTime < GIVEN_UP_MS || game.host.globals.wx) coveredFor = sheetTime;
+      if (sheetTime < GIVEN_UP_MS) coveredFor = sheetTime;
       endSheet(till, sheetTime, () => {
         if (gap === "at the payment") loseLineSoon();
         const { length } = paid;
@@ -261,10 +236,10 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
   faults.clear();
   till.outcome = "cancel";
   settleLate();
-  await restart(game, hasPaid());
+  await restart(game);
   for (let turn = 0; turn < 8; turn++) {
     await game.skip(seconds(20));
-    await readBoxes(game, hasPaid, hasJustPaid);
+    await readBoxes(game, hasJustPaid);
   }
   const granted = orders(at()).filter((order) => order.isPaid && order.clubId === buyer);
   return { paid, granted: granted.map(({ storeId }) => storeId) };

@@ -59,9 +59,9 @@ export async function goShopping(
 /**
  * Enters the game. In the mini games and quick games, the sign-in always ends at the opening
  * notice. So the notice is closed there, and the game entered on the stand-in, as the login screen
- * would do. `hasPaid` is the answer when the game asks whether the player has paid.
+ * would do.
  */
-export async function enter(game: TestGame, hasPaid = false): Promise<void> {
+export async function enter(game: TestGame): Promise<void> {
   const { wx, qg } = game.host.globals;
   if (wx || qg) {
     await game.reachState("Login");
@@ -73,10 +73,7 @@ export async function enter(game: TestGame, hasPaid = false): Promise<void> {
     g_game.net.server_list = [{ id: 1, name: "1", http_url: GAME_PATH }];
     g_game.EnterGame(1);
   }
-  const isAsked = () => game.box()?.buttons.includes(TR("common_yes"));
-  const answer = () => game.answer(isAsked() && !hasPaid ? "cancel" : "ok");
-  await game.reachState("Main", answer);
-  while (isAsked()) await answer();
+  await game.reachState("Main");
   if (game.isShown(IDENTITY_FORM)) await passAsAdult(game);
 }
 

@@ -32,7 +32,7 @@ export class PromptUnion extends Prompt {
   }
 
   private _FetchUnion(): void {
-    if (g_game.mgr_union.has_joined_union) g_game.mgr_union.SendGetUnionDetail(undefined, true);
+    g_game.mgr_schedule.moments.MarkOld(g_game.mgr_union);
   }
 }
 

@@ -2,8 +2,7 @@ import { type ServiceData, textOf } from "../../net/serviceReply";
 import { type Answer, shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import type { GateAnswer, Purchase } from "./Purchase";
-import type { PendingPurchase } from "./pendingPurchases";
-import { StoreSheet } from "./StoreSheet";
+import type { StoreSheet } from "./StoreSheet";
 import { decodeNotice, objectsOf } from "./storeReplies";
 
 export enum IapTransactionState {
@@ -16,19 +15,15 @@ export enum IapTransactionState {
 
 /** Buys at the App Store, which reports transactions separately from the call that began them. */
 export abstract class IapV2Purchase {
-  private readonly _sheet: StoreSheet;
-
-  constructor(onStray: (purchase: PendingPurchase) => void) {
-    this._sheet = new StoreSheet(onStray);
-  }
+  constructor(private readonly _sheet: StoreSheet) {}
 
   StartRecharge(record: Purchase, done: GateAnswer): void {
-    this._sheet.Open(record, done, () =>
-      this._Buy(record.product.product_id, (text) => {
+    this._sheet.Open(record, done, (storeId) =>
+      this._Buy(storeId, (text) => {
         const reply = parseJsonObject(text);
-        if (reply?.code === 0 || !this._sheet.IsOpenFor(record)) return;
+        if (reply?.code === 0 || this._sheet.storeId !== storeId) return;
         if (text && !reply) this._sheet.CloseUnreadable();
-        else this._sheet.Close();
+        else this._sheet.Cancel();
       }),
     );
   }
@@ -54,14 +49,14 @@ export abstract class IapV2Purchase {
     if (state === IapTransactionState.purchased)
       this._sheet.TakePayment({ name, payload, purchasedata, sign: "" });
     else if (name !== this._sheet.storeId) return;
-    else if (state === IapTransactionState.failed) this._sheet.Close();
+    else if (state === IapTransactionState.failed) this._sheet.Cancel();
     else if (state === IapTransactionState.deferred) this._sheet.Defer();
   }
 }
 
 export class IapV2PurchaseNative extends IapV2Purchase {
-  constructor(onStray: (purchase: PendingPurchase) => void) {
-    super(onStray);
+  constructor(sheet: StoreSheet) {
+    super(sheet);
     if (!shell.native) return;
     shell.native.OnIapUpdatedTransactions = (text) =>
       this._OnUpdatedTransactions(decodeNotice(text));
@@ -77,8 +72,8 @@ export class IapV2PurchaseNative extends IapV2Purchase {
 }
 
 export class IapV2PurchaseWebShell extends IapV2Purchase {
-  constructor(onStray: (purchase: PendingPurchase) => void) {
-    super(onStray);
+  constructor(sheet: StoreSheet) {
+    super(sheet);
     shell.webShell?.Iap_SetUpdatedTransactionsListener?.((text) =>
       this._OnUpdatedTransactions(parseJsonObject(text)),
     );

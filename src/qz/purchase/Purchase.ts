@@ -1,15 +1,15 @@
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
-import type { PendingPurchase } from "./pendingPurchases";
+import type { KeptPayment } from "./keptPayments";
 
 /** One purchase, as it is handed from step to step. */
 export interface Purchase {
-  /** The waiting mask, if the player waits for the purchase. */
+  /** The waiting mask, until the payment. */
   mask_id?: number;
   readonly product: CPurchaseProduct;
   /** Tells the game server which player was chosen for the season's gift bag. */
   readonly param1: number;
-  /** The device's record of the payment, if the player pays before the order is placed. */
-  pending?: PendingPurchase;
+  /** Set if the player has already paid. The order is then placed in the background. */
+  readonly payment?: KeptPayment;
 }
 
 /** A purchase that both the game server and the platform centre know of. */

@@ -1,20 +1,25 @@
-import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
-import { g_game, TR } from "../../game/globals";
+import { g_game } from "../../game/globals";
 import { untilRestart } from "../../game/untilRestart";
 import { textOf } from "../../net/serviceReply";
 import { EnumCommandId } from "../../proto/msgCommandId";
 import type { S2CMessage, S2CRechargeResp } from "../../proto/msgprotoclass_qz";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import type { PayHandler } from "../QPayManager";
-import { payByOwnOrder } from "./ownPayment";
-import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase } from "./Purchase";
-import { awaitedPurchases, type PendingPurchase } from "./pendingPurchases";
 import {
-  orderProblem,
+  forgetPayment,
+  type KeptPayment,
+  keepPayment,
+  keptPaymentFor,
+  keptPayments,
+} from "./keptPayments";
+import { payByOwnOrder } from "./ownPayment";
+import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
+import {
+  EReceiptVerdict,
   showComingByMail,
   showProblem,
-  showRefusedOrder,
+  showRejectedPurchase,
   showUnreadableReply,
 } from "./storeReplies";
 
@@ -22,17 +27,17 @@ import {
 export interface IRechargeHelper {
   InitRechargeHelper(): void;
   StartRecharge(product: CPurchaseProduct, param1: number): void;
-  /** Ends the wait for a product's mail. Returns whether the player was still waiting. */
-  RemoveMask(storeId: string): boolean;
-  /**
-   * Handles a payment that a store reports while no open payment sheet is waiting for it. On older
-   * App Store shells, even a payment just made arrives this way.
-   */
-  ClaimStray(purchase: PendingPurchase): void;
+  /** Call when the product's mail has come. */
+  RemoveMask(storeId: string): void;
+  /** Claims all kept payments. */
+  ClaimPayments(): void;
 }
+
+export type OrderedPayment = KeptPayment & { readonly order: OrderInfo };
 
 const CHARGE_TYPE_OTHER = 1;
 const CHARGE_TYPE_IOS = 2;
+const CLAIM_INTERVAL_MS = 30_000;
 const MAIL_PATIENCE_MS = 30_000;
 /**
  * How long to wait for the outcome of a payment. If the player just leaves the payment app, the
@@ -42,45 +47,46 @@ export const SHEET_PATIENCE_MS = 180_000;
 
 /**
  * The steps of every purchase: the channel's own check, the game server's order, the platform
- * centre's order, the notice that links the two, and the payment or the claim of one already made.
+ * centre's order, the notice that links the two, and the payment. The client never decides that a
+ * purchase has succeeded: the game server does, and sends a mail.
  *
- * The client never decides that a purchase has succeeded: the game server does, and sends a mail.
+ * Some stores charge first, or leave it to the client to report the payment. Such a payment is kept
+ * on the device until the service has accepted or refused it. The game claims it at each start and
+ * every half minute: it places the order, unless that has been done, and reports the payment. Until
+ * then its product isn't sold again: a tap on it claims the payment.
  */
 export abstract class RechargeHelper implements IRechargeHelper {
   /** Whether the account service takes the payment, in place of `_OpenPayOrder3rd`. */
   protected readonly _own_order: boolean = false;
-  /** The masks that wait for a product's mail, by its store id. */
+  /** The masks that cover a payment or the wait for its mail, by store id. */
   private readonly _masks = new Map<string, number>();
-  /** Store ids of orders that no mail has answered yet. */
-  private readonly _unanswered = new Set<string>();
+  /** The products whose mail may still come for the payment that was begun last. */
+  private readonly _awaited = new Set<string>();
+  /** Offers that are sold once, and that the player has paid for, or may have. */
+  private readonly _sold = new Set<string>();
+  /** The products whose payment is being claimed: one payment for each at a time. */
+  private readonly _claiming = new Set<string>();
 
-  InitRechargeHelper(): void {}
-
-  ClaimStray(_purchase: PendingPurchase): void {}
+  InitRechargeHelper(): void {
+    this.ClaimPayments();
+    g_game.timer.Loop(CLAIM_INTERVAL_MS, this, this.ClaimPayments);
+  }
 
   StartRecharge(product: CPurchaseProduct, param1: number): void {
-    const earlier = awaitedFor(product).filter(({ since }) => product.IsSoldOnceSince(since));
-    const seasonStart = g_game.mgr_role_info.GetSeasonStartTime();
-    const isComing = earlier.some((it) => it.isAccepted && it.since >= seasonStart);
-    if (earlier.length === 0) this._Begin(product, param1);
-    else if (isComing) showComingByMail();
-    else this._AskToPayAgain(product, param1);
+    const payment = keptPaymentFor(product.product_id);
+    if (payment) this._ClaimForPlayer(payment, param1);
+    else if (this._sold.has(product.product_id)) showComingByMail();
+    else this._Begin(product, param1);
   }
 
-  RemoveMask(storeId: string): boolean {
-    const mask = this._masks.get(storeId);
-    this._masks.delete(storeId);
-    this._unanswered.delete(storeId);
-    return g_game.waitting_mask.CloseMask(mask);
+  RemoveMask(storeId: string): void {
+    this._awaited.delete(storeId);
+    this._sold.delete(storeId);
+    this._Uncover(storeId);
   }
 
-  protected _AskToPayAgain(product: CPurchaseProduct, param1: number): void {
-    const known = JSON.stringify(awaitedFor(product));
-    Application.MessageBoxOkCancel("", TR("recharge_pay_again"), undefined, undefined, () => {
-      // The store or a mail may have settled the last payment in the meantime.
-      if (JSON.stringify(awaitedFor(product)) === known) this._Begin(product, param1);
-      else if (awaitedFor(product).some(({ isPaid }) => isPaid)) showComingByMail();
-    });
+  ClaimPayments(): void {
+    for (const payment of keptPayments()) this._Claim(payment);
   }
 
   protected _StartRechargeImp(_record: Purchase, done: GateAnswer): void {
@@ -92,42 +98,62 @@ export abstract class RechargeHelper implements IRechargeHelper {
     return "";
   }
 
-  /** Starts the payment, or claims one already made. The record's mask is closed by then. */
-  protected abstract _OpenPayOrder3rd(record: OrderedPurchase): void;
+  /** Starts the payment. Not needed by stores that charge before the order. */
+  protected _OpenPayOrder3rd(_record: OrderedPurchase): void {}
 
-  /** Waits behind a mask for the product's mail, unless it came before the store's answer. */
-  protected _AwaitMail({ product }: Purchase, tag: string): void {
-    if (this._unanswered.has(product.product_id)) this._Cover(product.product_id, tag);
+  /** Has the service check a payment. Only for channels that keep payments, like `_Consume`. */
+  protected _Submit(_payment: OrderedPayment, _answer: (verdict: EReceiptVerdict) => void): void {}
+
+  /** Tells the store that its payment is settled. */
+  protected _Consume(_paid: StorePurchase): void {}
+
+  /** Claims a payment that the player has just made, or wants to use for this purchase. */
+  protected _ClaimForPlayer(payment: KeptPayment, param1 = payment.param1): void {
+    const { role_id: roleid } = g_game.mgr_role_info;
+    this._AwaitMail(payment.purchase_info.name, "SubmitReceipt");
+    this._Claim(payment.order ? payment : keepPayment({ ...payment, roleid, param1 }));
   }
 
   /**
-   * Opens a mask until a paid product's mail comes. If that takes long, closes the mask and tells
-   * the player that the mail will follow.
+   * Blocks the game while the player waits for a product's payment or mail. Ends by itself, as does
+   * every mask of a purchase.
    */
-  protected _Cover(storeId: string, tag: string): number {
+  protected _Cover(storeId: string, tag: string, ms = SHEET_PATIENCE_MS, onLate = () => {}): void {
     const { timer, waitting_mask } = g_game;
+    this._Uncover(storeId);
     const mask = waitting_mask.OpenMask(tag);
-    waitting_mask.CloseMask(this._masks.get(storeId));
     this._masks.set(storeId, mask);
-    timer.Once(MAIL_PATIENCE_MS, {}, () => {
-      if (!waitting_mask.CloseMask(mask)) return;
-      this._unanswered.delete(storeId);
-      showComingByMail();
+    timer.Once(ms, {}, () => {
+      if (waitting_mask.CloseMask(mask)) onLate();
     });
-    return mask;
   }
 
-  protected _Uncover(record: Purchase): void {
-    g_game.waitting_mask.CloseMask(record.mask_id);
+  /** Returns whether the player was still waiting. */
+  protected _Uncover(storeId: string): boolean {
+    return g_game.waitting_mask.CloseMask(this._masks.get(storeId));
   }
 
-  /** Opens a mask. The returned function closes it and runs `callback`, but not after a restart. */
-  protected _Masked<Args extends unknown[]>(tag: string, callback: (...args: Args) => void) {
-    const mask = coverForSheet(tag);
-    return untilRestart((...args: Args) => {
-      g_game.waitting_mask.CloseMask(mask);
-      callback(...args);
-    });
+  protected _AwaitMail(storeId: string, tag: string): void {
+    this._Cover(storeId, tag, MAIL_PATIENCE_MS, showComingByMail);
+  }
+
+  /** Call when the player has paid at `_OpenPayOrder3rd`. The mail may have come before. */
+  protected _OnPaid({ product }: Purchase, tag: string): void {
+    this._Uncover(product.product_id);
+    if (!this._awaited.has(product.product_id)) return;
+    this._NoteSold(product);
+    this._AwaitMail(product.product_id, tag);
+  }
+
+  /** Keeps an offer that is sold once from being sold again before its mail comes. */
+  protected _NoteSold({ product_id, is_sold_once }: CPurchaseProduct): void {
+    if (is_sold_once) this._sold.add(product_id);
+  }
+
+  /** For a payment that may have failed. The player may pay again after a while. */
+  protected _NoteMaybeSold(product: CPurchaseProduct): void {
+    this._NoteSold(product);
+    g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => this._sold.delete(product.product_id));
   }
 
   protected _OrderInfo({ product, order_88_data }: OrderedPurchase): OrderInfo {
@@ -140,11 +166,40 @@ export abstract class RechargeHelper implements IRechargeHelper {
     };
   }
 
-  /** Called when something that the player has already paid for cannot be ordered now. */
-  protected _OnHeldUp(_record: Purchase, _paid: PendingPurchase): void {}
+  private _Begin(product: CPurchaseProduct, param1: number): void {
+    const { timer, waitting_mask } = g_game;
+    const mask_id = waitting_mask.OpenMask("StartRecharge");
+    timer.Once(SHEET_PATIENCE_MS, {}, () => waitting_mask.CloseMask(mask_id));
+    const record = { mask_id, product, param1 };
+    let isAnswered = false;
+    this._StartRechargeImp(record, (goOn) => {
+      if (isAnswered) return;
+      isAnswered = true;
+      if (goOn) this._SendRecharge(record);
+      else this._Stop(record);
+    });
+  }
 
-  protected _SendRecharge(record: Purchase): void {
-    g_game.net[isAwaited(record) ? "SendHttpEx" : "SendHttpExNoMask"](
+  /** Does nothing if the payment has to wait for a tap, or for another payment's claim. */
+  private _Claim(payment: KeptPayment): void {
+    const { order, purchase_info, roleid, param1 } = payment;
+    const product = g_game.mgr_recharge.GetProductByStoreId(purchase_info.name);
+    if (!product || this._claiming.has(product.product_id)) return;
+    const isKnown = param1 !== undefined || !product.is_season_gift;
+    // A second payment for what is sold once could be granted too if it were ordered now.
+    const isSecond =
+      product.is_sold_once &&
+      keptPayments().some((it) => it.order && it.purchase_info.name === purchase_info.name);
+    const canOrder = roleid === g_game.mgr_role_info.role_id && isKnown && !isSecond;
+    // The order includes the price, which the store may not have sent yet.
+    if (!order && !(canOrder && product.GetPriceLocalString())) return;
+    this._claiming.add(product.product_id);
+    if (order) this._Report({ ...payment, order });
+    else this._SendRecharge({ product, param1: param1 ?? 0, payment });
+  }
+
+  private _SendRecharge(record: Purchase): void {
+    g_game.net[record.payment ? "SendHttpExNoMask" : "SendHttpEx"](
       EnumCommandId.Recharge,
       {
         ProductId: record.product.product_id,
@@ -154,18 +209,6 @@ export abstract class RechargeHelper implements IRechargeHelper {
       (reply) => this._CreateOrder(record, reply),
       (_code, reply) => this._OnRefused(record, reply),
     );
-  }
-
-  private _Begin(product: CPurchaseProduct, param1: number): void {
-    const record = { mask_id: coverForSheet("StartRecharge"), product, param1 };
-    let isAnswered = false;
-    const onAnswer = (goOn: boolean) => {
-      if (isAnswered) return;
-      isAnswered = true;
-      if (goOn) this._SendRecharge(record);
-      else this._Uncover(record);
-    };
-    this._StartRechargeImp(record, onAnswer);
   }
 
   private _CreateOrder(record: Purchase, { OrderId, CallbackInfo }: S2CRechargeResp): void {
@@ -183,24 +226,19 @@ export abstract class RechargeHelper implements IRechargeHelper {
     };
     const onOrder: PayHandler = (data, failure) => {
       const [gameorderid, orderid, sign] = [data.gameorderid, data.orderid, data.sign].map(textOf);
-      if (!failure && gameorderid && orderid) {
-        this._SendNotice(
-          { ...record, order_88_data: { gameorderid, orderid, sign } },
-          CallbackInfo,
-        );
-        return;
+      if (failure) this._Stop(record, () => showProblem(`_OnCreate88OrderResp : ${failure.msg}`));
+      else if (!gameorderid || !orderid) this._Stop(record, showUnreadableReply);
+      else {
+        const ordered = { ...record, order_88_data: { gameorderid, orderid, sign } };
+        this._SendNotice(ordered, CallbackInfo);
       }
-      this._Stop(record, () => {
-        if (failure) showProblem(orderProblem("_OnCreate88OrderResp", failure));
-        else showUnreadableReply();
-      });
     };
-    g_game.net.pay_mgr.Create88Order(request, onOrder, isAwaited(record));
+    g_game.net.pay_mgr.Create88Order(request, onOrder, !record.payment);
   }
 
   private _SendNotice(record: OrderedPurchase, CallbackInfo: string): void {
     const { gameorderid, orderid } = record.order_88_data;
-    g_game.net[isAwaited(record) ? "SendHttpEx" : "SendHttpExNoMask"](
+    g_game.net[record.payment ? "SendHttpExNoMask" : "SendHttpEx"](
       EnumCommandId.ClientOrderNotice,
       { OrderId: gameorderid, CallbackInfo, OutOrderId: orderid },
       () => this._Pay(record),
@@ -209,45 +247,59 @@ export abstract class RechargeHelper implements IRechargeHelper {
   }
 
   private _Pay(record: OrderedPurchase): void {
-    if (this._own_order) {
+    const { payment, mask_id } = record;
+    this._awaited.add(record.product.product_id);
+    if (payment) this._Report(keepPayment({ ...payment, order: this._OrderInfo(record) }));
+    else if (this._own_order) {
       payByOwnOrder(
         record,
-        untilRestart((problem) => {
-          this._Uncover(record);
+        untilRestart((problem, isPaid) => {
+          this._Stop(record);
+          if (isPaid) this._NoteMaybeSold(record.product);
           if (problem !== undefined) showProblem(problem);
         }),
       );
-      return;
+    } else {
+      g_game.waitting_mask.CloseMask(mask_id);
+      this._OpenPayOrder3rd(record);
     }
-    this._Uncover(record);
-    this._unanswered.add(record.product.product_id);
-    this._OpenPayOrder3rd(record);
   }
 
   private _OnRefused(record: Purchase, reply: S2CMessage): void {
-    this._Stop(record, () => showRefusedOrder(reply));
+    this._Stop(record, () => g_game.net.DefaultErrorFun(reply));
   }
 
-  private _Stop(record: Purchase, explain: () => void = () => {}): void {
-    this._Uncover(record);
-    if (record.pending) this._OnHeldUp(record, record.pending);
+  /** Ends the purchase. `explain` runs if nothing has been paid. */
+  private _Stop({ mask_id, payment }: Purchase, explain: () => void = () => {}): void {
+    g_game.waitting_mask.CloseMask(mask_id);
+    if (payment) this._OnVerdict(payment, EReceiptVerdict.Undecided);
     else explain();
   }
+
+  private _Report(payment: OrderedPayment): void {
+    const product = g_game.mgr_recharge.GetProductByStoreId(payment.purchase_info.name);
+    if (product && isOwn(payment)) this._NoteSold(product);
+    this._Submit(payment, (verdict) => this._OnVerdict(payment, verdict));
+  }
+
+  private _OnVerdict(payment: KeptPayment, verdict: EReceiptVerdict): void {
+    const { purchase_info } = payment;
+    const { name } = purchase_info;
+    this._claiming.delete(name);
+    if (verdict === EReceiptVerdict.Undecided) {
+      if (this._Uncover(name)) showComingByMail();
+      return;
+    }
+    forgetPayment(payment);
+    this._Consume(purchase_info);
+    if (verdict === EReceiptVerdict.Rejected) {
+      this._sold.delete(name);
+      if (this._Uncover(name)) showRejectedPurchase();
+    } else if (!isOwn(payment) || !this._awaited.has(name)) this._Uncover(name);
+  }
 }
 
-/** Whether the player waits for the purchase. Otherwise it is resumed in the background. */
-export function isAwaited(record: Purchase): boolean {
-  return record.mask_id !== undefined;
-}
-
-function awaitedFor({ product_id }: CPurchaseProduct): PendingPurchase[] {
-  return awaitedPurchases().filter(({ storeId }) => storeId === product_id);
-}
-
-/** Blocks the game while the player pays in a store's sheet or in another app. */
-function coverForSheet(tag: string): number {
-  const { timer, waitting_mask } = g_game;
-  const mask = waitting_mask.OpenMask(tag);
-  timer.Once(SHEET_PATIENCE_MS, {}, () => waitting_mask.CloseMask(mask));
-  return mask;
+/** Whether the mail goes to the current club. */
+function isOwn({ order }: KeptPayment): boolean {
+  return order?.roleid === g_game.mgr_role_info.role_id;
 }

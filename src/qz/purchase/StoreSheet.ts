@@ -1,92 +1,67 @@
 import { g_game } from "../../game/globals";
-import { EnumCommandId } from "../../proto/msgCommandId";
+import { type KeptPayment, notePayment, payerOf, setPayer } from "./keptPayments";
 import type { GateAnswer, Purchase, StorePurchase } from "./Purchase";
-import {
-  beginPayment,
-  forgetPurchase,
-  keepPayment,
-  type PendingPurchase,
-} from "./pendingPurchases";
 import { SHEET_PATIENCE_MS } from "./RechargeHelper";
-import { showRefusedOrder, showUnreadableReply } from "./storeReplies";
+import { showComingByMail, showUnreadableReply } from "./storeReplies";
 
-/** The purchase that a store is showing to the player: there is only one at a time. */
+/** The payment sheet of a store that charges before the order. Only one can be open. */
 export class StoreSheet {
-  private _open?: { record: Purchase; done: GateAnswer };
+  /** `undo` forgets who pays, as the last payment for the same product may still be reported. */
+  private _open?: { storeId: string; done: GateAnswer; undo(): void };
 
-  /** `_onStray` receives the payments that no open sheet is waiting for. */
-  constructor(private readonly _onStray: (purchase: PendingPurchase) => void) {}
+  /** `_onPaid` hears of each payment, and whether the player still waits for it. */
+  constructor(private readonly _onPaid: (payment: KeptPayment, isAwaited: boolean) => void) {}
 
   /** The product that is being bought; undefined if there is none. */
   get storeId(): string | undefined {
-    return this._open?.record.product.product_id;
+    return this._open?.storeId;
   }
 
-  /**
-   * Opens the store's sheet, unless another purchase is in progress. The store charges before the
-   * game server knows of the order, so a heartbeat first checks that the session is still valid.
-   */
-  Open(record: Purchase, done: GateAnswer, buy: () => void): void {
+  /** `buy` opens the store's sheet. It isn't called while another purchase is in progress. */
+  Open({ product, param1 }: Purchase, done: GateAnswer, buy: (storeId: string) => void): void {
     if (this._open) {
       done(false);
       return;
     }
-    const open = { record, done };
+    const storeId = product.product_id;
+    const earlier = payerOf(storeId);
+    const open = { storeId, done, undo: () => setPayer(storeId, earlier) };
     this._open = open;
-    g_game.net.SendHttpEx(
-      EnumCommandId.HeartJump,
-      {},
-      () => {
-        if (this._open !== open) return;
-        record.pending = beginPayment(record);
-        g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => {
-          if (this._open === open) this.Defer();
-        });
-        buy();
-      },
-      (_code, reply) => {
-        this.Close();
-        showRefusedOrder(reply);
-      },
-    );
+    setPayer(storeId, { roleid: g_game.mgr_role_info.role_id, param1 });
+    g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => {
+      if (this._open === open) this._Close();
+    });
+    buy(storeId);
   }
 
-  IsOpenFor(record: Purchase): boolean {
-    return this._open?.record === record;
-  }
-
-  /** Takes a payment that the store reports, possibly one that was begun long ago. */
+  /** Takes a payment that the store reports, perhaps one that was begun long ago. */
   TakePayment(paid: StorePurchase): void {
-    const open = paid.name === this.storeId ? this._open : undefined;
-    const purchase = keepPayment(paid);
-    // A purchase that already has an order was paid for earlier. The store has reported that
-    // payment instead of taking a new one, so the purchase in the open sheet ends.
-    if (open && purchase.order) this.Close();
-    if (!open || purchase.order) {
-      this._onStray(purchase);
-      return;
-    }
-    this._open = undefined;
-    open.record.pending = purchase;
-    open.done(true);
+    const payment = notePayment(paid);
+    const isAwaited = paid.name === this.storeId;
+    if (isAwaited) this._Close();
+    this._onPaid(payment, isAwaited);
   }
 
-  /** Ends the purchase, as the player has not paid. */
-  Close(): void {
-    forgetPurchase(this._open?.record.pending);
-    this.Defer();
+  /** Call when the player hasn't paid. */
+  Cancel(): void {
+    this._open?.undo();
+    this._Close();
   }
 
-  /** Ends the wait but keeps the record: the payment may still come, say once a parent approves. */
+  /** Call when somebody else, such as a parent, has yet to approve the payment. */
   Defer(): void {
-    const open = this._open;
-    this._open = undefined;
-    if (open) open.record.pending = undefined;
-    open?.done(false);
+    this._Close();
+    showComingByMail();
   }
 
   CloseUnreadable(): void {
     if (this._open) showUnreadableReply();
-    this.Defer();
+    this._Close();
+  }
+
+  private _Close(): void {
+    const open = this._open;
+    this._open = undefined;
+    open?.done(false);
   }
 }

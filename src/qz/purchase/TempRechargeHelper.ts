@@ -6,21 +6,17 @@ import { untilRestart } from "../../game/untilRestart";
 import { NetClientLoginVivoQuickGame } from "../../net/NetClientLoginVivo";
 import { NetClientWXMiniGame } from "../../net/NetClientLoginWX";
 import { NetClientXiaoMiQuickGame } from "../../net/NetClientLoginXiaoMi";
-import { isUnanswered } from "../../net/serviceReply";
 import { type QuickGamePayment, shell } from "../../shell";
 import { env } from "../../utils/env";
-import type { PayHandler } from "../QPayManager";
-import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
-import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import { acceptPurchase, beginPayment, forgetPurchase, keepPurchase } from "./pendingPurchases";
-import { EReceiptVerdict, showProblem } from "./storeReplies";
+import { RechargeHelper } from "./RechargeHelper";
+import { showProblem } from "./storeReplies";
 
 const MIDAS_PRODUCTION = 0;
 
 /** Pays where there is no store: through the account service, or a mini or quick game's runtime. */
-export class TempRechargeHelper extends CoinRechargeHelper {
+export class TempRechargeHelper extends RechargeHelper {
   protected override readonly _own_order =
     g_game.net.own_account !== undefined && weixinOpenId() === undefined;
 
@@ -38,42 +34,40 @@ export class TempRechargeHelper extends CoinRechargeHelper {
     return user_data ? JSON.stringify(user_data) : "";
   }
 
-  protected _OpenPayOrder3rd(record: OrderedPurchase): void {
+  protected override _OpenPayOrder3rd(record: OrderedPurchase): void {
     const user_data = xiaomiUserData(record);
-    if (g_game.weixin_midas && weixinOpenId() !== undefined)
-      this._ClaimEarlier(record, "_OpenPayOrder3rd", () => this._PayOnMidas(record));
+    const openId = weixinOpenId();
+    if (g_game.weixin_midas && openId !== undefined) this._PayOnMidas(record, openId);
     else if (user_data) this._PayOnXiaomi(record, user_data);
     else if (g_game.net.loginsdk instanceof NetClientLoginVivoQuickGame) this._PayOnVivo(record);
     else showProblem(TR("problem_pay_unavailable"));
   }
 
-  protected _Deduct({ order, isPaid }: OrderedPending, answer: Verdict): void {
-    const onReply: PayHandler = (_data, failure) => {
-      if (!failure) answer(EReceiptVerdict.Accepted);
-      else answer(isUnanswered(failure) ? EReceiptVerdict.Undecided : EReceiptVerdict.Unpaid);
-    };
-    const openId = weixinOpenId() ?? "";
-    g_game.net.pay_mgr.WeixinVirPay(openId, order.callbackinfo, onReply, !isPaid);
-  }
-
-  private _PayOnMidas(record: OrderedPurchase): void {
-    const purchase = this._AskToPay(this._WithOrder(record));
+  /** Has the player buy coins, and then spends them on the order. */
+  private _PayOnMidas(record: OrderedPurchase, openId: string): void {
+    const { product, order_88_data } = record;
+    const storeId = product.product_id;
     const tag = "_OpenPayOrder3rd";
-    const onPaid = untilRestart((paid: OrderedPending) =>
-      this._ClaimBehindMask(paid, tag, () => this._AwaitMail(record, tag)),
-    );
+    const spend = () => {
+      this._Cover(storeId, tag);
+      g_game.net.pay_mgr.WeixinVirPay(openId, order_88_data.orderid, (_data, failure) => {
+        if (!failure) {
+          this._OnPaid(record, tag);
+          return;
+        }
+        this._Uncover(storeId);
+        showProblem(`_OnWeixinVirPayResp : ${failure.msg}`);
+      });
+    };
     shell.weixin?.requestMidasPayment?.({
       mode: "game",
       env: MIDAS_PRODUCTION,
       offerId: env.midasOfferId,
       currencyType: "CNY",
       platform: "android",
-      buyQuantity: record.product.GetPriceFen(),
-      success: () => onPaid(keepPurchase({ ...purchase, isPaid: true })),
-      fail: () => {
-        this._claiming.delete(purchase.id);
-        forgetPurchase(purchase);
-      },
+      buyQuantity: product.GetPriceFen(),
+      success: untilRestart(spend),
+      fail() {},
     });
   }
 
@@ -107,19 +101,9 @@ export class TempRechargeHelper extends CoinRechargeHelper {
   }
 
   private _PayOnQuickGame(record: Purchase, orderInfo: QuickGamePayment["orderInfo"]): void {
-    if (!shell.quickGame?.pay) return;
-    const purchase = beginPayment(record);
-    const awaitMail = untilRestart(() => this._AwaitMail(record, "_OpenPayOrder3rd"));
-    const fail = () => forgetPurchase(purchase);
-    shell.quickGame.pay({
-      orderInfo,
-      success() {
-        acceptPurchase(purchase);
-        awaitMail();
-      },
-      fail,
-      cancel: fail,
-    });
+    const tag = "_OpenPayOrder3rd";
+    const success = untilRestart(() => this._OnPaid(record, tag));
+    shell.quickGame?.pay?.({ orderInfo, success, fail() {}, cancel() {} });
   }
 }
 

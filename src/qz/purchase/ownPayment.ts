@@ -3,12 +3,11 @@ import { g_game, TR } from "../../game/globals";
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
-import type { OrderedPurchase, Purchase } from "./Purchase";
-import { acceptPurchase, beginPayment, forgetPurchase } from "./pendingPurchases";
-import { objectsOf, orderProblem } from "./storeReplies";
+import type { OrderedPurchase } from "./Purchase";
+import { objectsOf } from "./storeReplies";
 
 /** Called at the end, without a problem if the player has paid or has cancelled. */
-type Ending = (problem?: string) => void;
+type Ending = (problem?: string, isPaid?: boolean) => void;
 
 const PAYWAY_OPEN = 1;
 
@@ -19,38 +18,36 @@ enum EWechatResult {
 }
 
 /** Has the account service create an order, which the player pays in the WeChat app. */
-export function payByOwnOrder(record: OrderedPurchase, end: Ending): void {
-  const { product, order_88_data } = record;
+export function payByOwnOrder({ product, order_88_data }: OrderedPurchase, end: Ending): void {
   const { pay_mgr } = g_game.net;
   pay_mgr.BuildSdkOrder(
     order_88_data.orderid,
     product.id,
     product.GetPriceYuan(),
     (order, failure) => {
-      if (failure) end(orderProblem("_OnBuildSdkOrderResp", failure));
-      else choosePayway(record, order, end);
+      if (failure) end(`_OnBuildSdkOrderResp : ${failure.msg}`);
+      else choosePayway(order, end);
     },
   );
 }
 
-function choosePayway(record: Purchase, order: ServiceData, end: Ending): void {
+function choosePayway(order: ServiceData, end: Ending): void {
   const way = objectsOf(order.paywaystatus).find((it) => Number(it.payway) === ESdkPayway.WeChat);
   if (!way || Number(way.isopen) !== PAYWAY_OPEN) {
     end(way ? textOf(way.desc) : TR("problem_pay_way"));
     return;
   }
   g_game.net.pay_mgr.PaySdkOrder(textOf(order.orderid), ESdkPayway.WeChat, (payment, failure) => {
-    if (failure) end(orderProblem("_OnPaySdkOrderResp", failure));
-    else openWechat(record, payment, end);
+    if (failure) end(`_OnPaySdkOrderResp : ${failure.msg}`);
+    else openWechat(payment, end);
   });
 }
 
-function openWechat(record: Purchase, payment: ServiceData, end: Ending): void {
+function openWechat(payment: ServiceData, end: Ending): void {
   if (!shell.native?.PayOnWechat) {
     end(TR("problem_pay_unavailable"));
     return;
   }
-  const purchase = beginPayment(record);
   // The service packs two values into one text. The shell expects them split like this.
   const packed = textOf(payment.param2);
   shell.native.PayOnWechat(
@@ -62,12 +59,7 @@ function openWechat(record: Purchase, payment: ServiceData, end: Ending): void {
     "Sign=WXPay",
     textOf(payment.signdata),
     "",
-    (text) => {
-      const errcode = parseJsonObject(text)?.errcode;
-      if (errcode === EWechatResult.Paid) acceptPurchase(purchase);
-      else if (!text || errcode !== undefined) forgetPurchase(purchase);
-      end(wechatProblem(text));
-    },
+    (text) => end(wechatProblem(text), parseJsonObject(text)?.errcode === EWechatResult.Paid),
   );
 }
 

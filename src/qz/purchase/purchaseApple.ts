@@ -1,18 +1,15 @@
 import { GameChannel } from "../../game/GameChannel";
 import { g_game } from "../../game/globals";
+import { untilRestart } from "../../game/untilRestart";
 import { textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
-import {
-  ClaimingRechargeHelper,
-  type OrderedPending,
-  type Verdict,
-} from "./ClaimingRechargeHelper";
 import { type IapV2Purchase, IapV2PurchaseNative, IapV2PurchaseWebShell } from "./IapV2Purchase";
 import { CheckIOSVerifyPurchaseList } from "./iosPurchaseList";
 import type { GateAnswer, OrderedPurchase, Purchase, StorePurchase } from "./Purchase";
-import { forgetPurchase, keepPurchase, type PendingPurchase } from "./pendingPurchases";
-import { judgeReceipt, showUnreadableReply } from "./storeReplies";
+import { type OrderedPayment, RechargeHelper } from "./RechargeHelper";
+import { StoreSheet } from "./StoreSheet";
+import { type EReceiptVerdict, judgeReceipt, showUnreadableReply } from "./storeReplies";
 
 enum EOlderShellCode {
   Paid = 0,
@@ -20,8 +17,12 @@ enum EOlderShellCode {
 }
 
 /** The App Store. Shells with a driver take the payment before the order, older ones after it. */
-export class AppleRechargeHelper extends ClaimingRechargeHelper {
-  private readonly _driver = chooseDriver((purchase) => this.ClaimStray(purchase));
+export class AppleRechargeHelper extends RechargeHelper {
+  private readonly _driver = chooseDriver(
+    new StoreSheet((payment, isAwaited) =>
+      isAwaited ? this._ClaimForPlayer(payment) : this.ClaimPayments(),
+    ),
+  );
 
   protected override _StartRechargeImp(record: Purchase, done: GateAnswer): void {
     if (!record.product.GetPriceLocalString()) done(false);
@@ -29,13 +30,36 @@ export class AppleRechargeHelper extends ClaimingRechargeHelper {
     else done(shell.native?.PurchaseProduct !== undefined);
   }
 
-  protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    if (record.pending) this._ClaimNewOrder(record, "SubmitReceipt");
-    else this._BuyOnOlderShell(record);
+  /** Pays on an older shell, which lists the payment together with the order. */
+  protected override _OpenPayOrder3rd(record: OrderedPurchase): void {
+    const storeId = record.product.product_id;
+    const order = this._OrderInfo(record);
+    const tag = "_OpenPayOrder3rd";
+    // The shell's own spelling.
+    const confirmation = `prpduct_id: ${storeId} quantityy:`;
+    const fail = () => {
+      this._Uncover(storeId);
+      showUnreadableReply();
+    };
+    const onAnswer = (text?: string) => {
+      const { code, msg } = parseJsonObject(text) ?? {};
+      if (code === EOlderShellCode.Paid && textOf(msg).indexOf(confirmation) > 0) {
+        this._OnPaid(record, tag);
+        CheckIOSVerifyPurchaseList({ storeId, order }, fail);
+      } else if (code === EOlderShellCode.Paid || code === undefined) fail();
+      else {
+        this._Uncover(storeId);
+        if (code === EOlderShellCode.AlreadyOwned) CheckIOSVerifyPurchaseList();
+      }
+    };
+    this._Cover(storeId, tag);
+    shell.native?.PurchaseProduct?.(storeId, JSON.stringify(order), untilRestart(onAnswer));
   }
 
-  protected override _Submit({ order, purchase_info }: OrderedPending, answer: Verdict): void {
-    if (!purchase_info) return;
+  protected override _Submit(
+    { purchase_info, order }: OrderedPayment,
+    answer: (verdict: EReceiptVerdict) => void,
+  ): void {
     const { name, purchasedata } = purchase_info;
     g_game.net.pay_mgr.SendIOSPurchaseToVerifyServer(name, order, purchasedata, (_data, failure) =>
       answer(judgeReceipt(failure)),
@@ -47,37 +71,9 @@ export class AppleRechargeHelper extends ClaimingRechargeHelper {
     if (this._driver) this._driver.Consume(payload);
     else shell.native?.ConsumeItem?.(name);
   }
-
-  /** Records the order on the device before the payment, as the store may lose its own copy. */
-  private _BuyOnOlderShell(record: OrderedPurchase): void {
-    const purchase = keepPurchase(this._WithOrder(record));
-    const { storeId, order } = purchase;
-    // The shell's own spelling.
-    const confirmation = `prpduct_id: ${storeId} quantityy:`;
-    shell.native?.PurchaseProduct?.(
-      storeId,
-      JSON.stringify(order),
-      this._Masked("_OpenPayOrder3rd", (text) => {
-        const { code, msg } = parseJsonObject(text) ?? {};
-        const isPaid = code === EOlderShellCode.Paid;
-        if (isPaid && textOf(msg).indexOf(confirmation) > 0) this._ConfirmListed(record);
-        else if (isPaid || code === undefined) showUnreadableReply();
-        else if (code === EOlderShellCode.AlreadyOwned) CheckIOSVerifyPurchaseList();
-        else forgetPurchase(purchase);
-      }),
-    );
-  }
-
-  private _ConfirmListed(record: Purchase): void {
-    this._AwaitMail(record, "_OpenPayOrder3rd");
-    CheckIOSVerifyPurchaseList(() => {
-      this.RemoveMask(record.product.product_id);
-      showUnreadableReply();
-    });
-  }
 }
 
-function chooseDriver(onStray: (purchase: PendingPurchase) => void): IapV2Purchase | undefined {
-  if (shell.native?.IapPurchaseProduct) return new IapV2PurchaseNative(onStray);
-  return GameChannel.IsHtml5Plus() ? new IapV2PurchaseWebShell(onStray) : undefined;
+function chooseDriver(sheet: StoreSheet): IapV2Purchase | undefined {
+  if (shell.native?.IapPurchaseProduct) return new IapV2PurchaseNative(sheet);
+  return GameChannel.IsHtml5Plus() ? new IapV2PurchaseWebShell(sheet) : undefined;
 }

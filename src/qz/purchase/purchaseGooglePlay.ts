@@ -1,14 +1,16 @@
 import { g_game } from "../../game/globals";
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
-import {
-  ClaimingRechargeHelper,
-  type OrderedPending,
-  type Verdict,
-} from "./ClaimingRechargeHelper";
-import type { GateAnswer, OrderedPurchase, Purchase, StorePurchase } from "./Purchase";
+import type { GateAnswer, Purchase, StorePurchase } from "./Purchase";
+import { type OrderedPayment, RechargeHelper } from "./RechargeHelper";
 import { StoreSheet } from "./StoreSheet";
-import { decodeNotice, judgeReceipt, objectOf, showRejectedPurchase } from "./storeReplies";
+import {
+  decodeNotice,
+  type EReceiptVerdict,
+  judgeReceipt,
+  objectOf,
+  showRejectedPurchase,
+} from "./storeReplies";
 
 /** The billing library's codes that matter here. Any other one ends the purchase. */
 enum EBillingClient_BillingResponseCode {
@@ -17,8 +19,10 @@ enum EBillingClient_BillingResponseCode {
 }
 
 /** Google Play, which takes the payment before the order. */
-export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
-  private readonly _sheet = new StoreSheet((purchase) => this.ClaimStray(purchase));
+export class GooglePlayRechargeHelper extends RechargeHelper {
+  private readonly _sheet = new StoreSheet((payment, isAwaited) =>
+    isAwaited ? this._ClaimForPlayer(payment) : this.ClaimPayments(),
+  );
 
   constructor() {
     super();
@@ -41,15 +45,13 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
     const buy =
       webShell?.GoogleGame_Purchase?.bind(webShell) ?? native?.PurchaseProduct2?.bind(native);
     if (!buy || !record.product.GetPriceLocalString()) done(false);
-    else this._sheet.Open(record, done, () => buy(record.product.product_id));
+    else this._sheet.Open(record, done, buy);
   }
 
-  protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    this._ClaimNewOrder(record, "SendGooglePurchaseToVerifyServer");
-  }
-
-  protected override _Submit({ order, purchase_info }: OrderedPending, answer: Verdict): void {
-    if (!purchase_info) return;
+  protected override _Submit(
+    { purchase_info, order }: OrderedPayment,
+    answer: (verdict: EReceiptVerdict) => void,
+  ): void {
     g_game.net.pay_mgr.SendGooglePurchaseToVerifyServer(purchase_info, order, (_data, failure) =>
       answer(judgeReceipt(failure)),
     );
@@ -62,12 +64,12 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
 
   private _OnPurchasesUpdated(update: ServiceData | undefined): void {
     if (update?.code === EBillingClient_BillingResponseCode.ITEM_ALREADY_OWNED) {
-      this._sheet.Close();
+      this._sheet.Cancel();
       if (!queryOwned()) showRejectedPurchase();
       return;
     }
     if (update && update.code !== EBillingClient_BillingResponseCode.OK) {
-      this._sheet.Close();
+      this._sheet.Cancel();
       return;
     }
     const data = objectOf(update?.data);
@@ -80,7 +82,7 @@ export class GooglePlayRechargeHelper extends ClaimingRechargeHelper {
     if (payload) this._sheet.TakePayment({ name, sign, purchasedata, payload });
     else if (name === this._sheet.storeId) {
       showRejectedPurchase();
-      this._sheet.Close();
+      this._sheet.Cancel();
     }
   }
 }

@@ -1,26 +1,14 @@
 import { g_game, TR } from "../../game/globals";
+import { untilRestart } from "../../game/untilRestart";
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import { env } from "../../utils/env";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
-import {
-  ClaimingRechargeHelper,
-  type OrderedPending,
-  prospectOf,
-  type Verdict,
-} from "./ClaimingRechargeHelper";
+import { notePayment, orderInfoOf } from "./keptPayments";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
-import {
-  acceptPurchase,
-  beginPayment,
-  forgetPurchase,
-  keepPayment,
-  keepPurchase,
-  orderInfoOf,
-} from "./pendingPurchases";
-import { SHEET_PATIENCE_MS } from "./RechargeHelper";
+import { type OrderedPayment, RechargeHelper, SHEET_PATIENCE_MS } from "./RechargeHelper";
 import {
   EReceiptVerdict,
   objectOf,
@@ -53,23 +41,25 @@ const PAYMENT_ERRORS = new Map<unknown, string>([
 ]);
 
 /** Huawei's store, where a purchase stays "owned" until it has been consumed. */
-export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
+export class HuaweiRechargeHelper extends RechargeHelper {
   private _is_starting = true;
 
   override InitRechargeHelper(): void {
     super.InitRechargeHelper();
-    if (!shell.native?.GetHWOwnedPurchases) {
+    const begin = () => {
       this._is_starting = false;
+    };
+    if (!shell.native?.GetHWOwnedPurchases) {
+      begin();
       return;
     }
-    // Allows sales even if the store never answers. Each sale looks for an unsettled purchase of
-    // its product anyway.
-    g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => {
-      this._is_starting = false;
-    });
+    // Allows sales even if the store never answers.
+    g_game.timer.Once(SHEET_PATIENCE_MS, {}, begin);
     shell.native.GetHWOwnedPurchases((text) => {
-      const reply = parseJsonObject(text);
-      this._ClaimLeftovers(reply && isSuccess(reply) ? ownedPurchases(reply) : []);
+      for (const { paid, order } of ownedPurchases(parseJsonObject(text)))
+        if (order) notePayment(paid, order);
+      this.ClaimPayments();
+      begin();
     });
   }
 
@@ -79,7 +69,7 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
       done(problem === undefined);
     };
     if (this._is_starting) end("支付系统正在初始化，请稍后重试。");
-    else if (shell.native?.GetHWOwnedPurchases) clearOwned(product, end);
+    else if (shell.native?.GetHWOwnedPurchases) this._ClearOwned(product, done, end);
     else end();
   }
 
@@ -94,27 +84,37 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
     });
   }
 
-  protected _OpenPayOrder3rd(record: OrderedPurchase): void {
+  protected override _OpenPayOrder3rd(record: OrderedPurchase): void {
     const { product, order_88_data: order } = record;
-    const purchase = beginPayment(record);
     if (shell.native?.PayOnHW) {
       const yuan = yuanText(product.GetPriceFen());
+      this._NoteMaybeSold(product);
       shell.native.PayOnHW(TR(product.name_key), yuan, order.sign, order.orderid);
       return;
     }
+    const storeId = product.product_id;
+    const info = this._OrderInfo(record);
+    this._Cover(storeId, "PayOnHW_Ver5");
     shell.native?.PayOnHW_Ver5?.(
-      product.product_id,
-      JSON.stringify(this._OrderInfo(record)),
-      this._Masked("PayOnHW_Ver5", (text) => {
+      storeId,
+      JSON.stringify(info),
+      untilRestart((text) => {
         const reply = parseJsonObject(text);
-        if (reply && !isSuccess(reply)) forgetPurchase(purchase);
-        this._OnPayOnHW_Ver5(record, reply);
+        const paid =
+          reply && isSuccess(reply) ? readPurchase(objectOf(reply.data))?.paid : undefined;
+        if (paid) this._ClaimForPlayer(notePayment(paid, info));
+        else {
+          this._Uncover(storeId);
+          explainFailure(reply);
+        }
       }),
     );
   }
 
-  protected override _Submit({ purchase_info }: OrderedPending, answer: Verdict): void {
-    if (!purchase_info) return;
+  protected override _Submit(
+    { purchase_info }: OrderedPayment,
+    answer: (verdict: EReceiptVerdict) => void,
+  ): void {
     g_game.net.pay_mgr.CommitHuaweiPurchase(purchase_info, (ok) =>
       answer(ok ? EReceiptVerdict.Accepted : EReceiptVerdict.Undecided),
     );
@@ -124,63 +124,35 @@ export class HuaweiRechargeHelper extends ClaimingRechargeHelper {
     consume(paid);
   }
 
-  private _ClaimLeftovers(owned: OwnedPurchase[]): void {
-    const leftovers = owned.flatMap(({ paid, order }) => (order ? [{ paid, order }] : []));
-    let waiting = leftovers.length;
-    this._is_starting = waiting > 0;
-    for (const { paid, order } of leftovers) {
-      this._ClaimInBackground(keepPurchase({ ...keepPayment(paid), order }), () => {
-        this._is_starting = --waiting > 0;
-      });
-    }
-  }
-
-  private _OnPayOnHW_Ver5(record: OrderedPurchase, reply: ServiceData | undefined): void {
-    if (!reply) showUnreadableReply();
-    else if (reply.code !== 0) showProblem(`调用支付失败(${textOf(reply.code)})`);
-    else if (reply.errcode === 0) this._Commit(record, readPurchase(objectOf(reply.data)));
-    else if (reply.errcode !== CANCELLED) {
-      showProblem(PAYMENT_ERRORS.get(reply.errcode) ?? `发起支付失败(${textOf(reply.errcode)})`);
-    }
-  }
-
-  private _Commit(record: OrderedPurchase, owned: OwnedPurchase | undefined): void {
-    if (!owned) {
-      showUnreadableReply();
-      return;
-    }
-    const order = this._OrderInfo(record);
-    const tag = "_OnPayOnHW_Ver5";
-    const awaitMail = () => this._AwaitMail(record, tag);
-    this._ClaimBehindMask(keepPurchase({ ...keepPayment(owned.paid), order }), tag, awaitMail);
+  /** Settles an earlier purchase of the product, as the store sells nothing that is still owned. */
+  private _ClearOwned(
+    product: CPurchaseProduct,
+    done: GateAnswer,
+    end: (problem?: string) => void,
+  ): void {
+    shell.native?.GetHWOwnedPurchases?.((text) => {
+      const reply = parseJsonObject(text);
+      const problem = problemOf("检查订单出现错误", reply);
+      const owned = ownedPurchases(reply).find(({ paid }) => paid.name === product.product_id);
+      if (problem || !owned) end(problem);
+      else if (owned.order) {
+        done(false);
+        this._ClaimForPlayer(notePayment(owned.paid, owned.order));
+      } else
+        consume(owned.paid, (result) => {
+          const isGone = result?.code === 0 && result.errcode === ALREADY_CONSUMED;
+          end(isGone ? undefined : problemOf("清理旧订单出现错误", result));
+        });
+    });
   }
 }
 
-/** Settles an earlier purchase of the product, as the store sells nothing that is still owned. */
-function clearOwned(product: CPurchaseProduct, end: (problem?: string) => void): void {
-  const onConsumed = (reply?: ServiceData) => {
-    const isGone = reply?.code === 0 && reply.errcode === ALREADY_CONSUMED;
-    end(isGone ? undefined : problemOf("清理旧订单出现错误", reply));
-  };
-  shell.native?.GetHWOwnedPurchases?.((text) => {
-    const reply = parseJsonObject(text);
-    const problem = problemOf("检查订单出现错误", reply);
-    const owned = ownedPurchases(reply).find(({ paid }) => paid.name === product.product_id);
-    if (problem || !owned) end(problem);
-    else if (!owned.order) consume(owned.paid, onConsumed);
-    else {
-      const isOwn = owned.order.roleid === g_game.mgr_role_info.role_id;
-      const isAllOnOffer = isOwn && product.IsSoldOnceSince(g_game.GetServerTime());
-      const onUsed = isAllOnOffer ? () => end(TR("recharge_by_mail")) : onConsumed;
-      // Records this earlier payment, so that its mail isn't taken for the next payment's.
-      const purchase = keepPayment(owned.paid, owned.order);
-      g_game.net.pay_mgr.CommitHuaweiPurchase(owned.paid, (ok) => {
-        if (!ok) return end(prospectOf(purchase));
-        acceptPurchase(purchase);
-        consume(owned.paid, onUsed);
-      });
-    }
-  });
+/** Says why the store took no payment, unless the player has cancelled it. */
+function explainFailure(reply: ServiceData | undefined): void {
+  if (!reply || isSuccess(reply)) showUnreadableReply();
+  else if (reply.code !== 0) showProblem(`调用支付失败(${textOf(reply.code)})`);
+  else if (reply.errcode !== CANCELLED)
+    showProblem(PAYMENT_ERRORS.get(reply.errcode) ?? `发起支付失败(${textOf(reply.errcode)})`);
 }
 
 function consume({ payload }: StorePurchase, done?: (reply?: ServiceData) => void): void {

@@ -1,25 +1,17 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { NetClientKolp } from "../../net/NetClientLoginKolp";
-import { isUnanswered } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { env } from "../../utils/env";
-import type { PayHandler } from "../QPayManager";
-import {
-  ClaimingRechargeHelper,
-  type OrderedPending,
-  type Verdict,
-} from "./ClaimingRechargeHelper";
 import { kolpCoinsOf } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
-import { isCounted, keepPurchase, type PendingPurchase } from "./pendingPurchases";
-import { EReceiptVerdict, orderProblem, showProblem, showUnreadableReply } from "./storeReplies";
+import { RechargeHelper } from "./RechargeHelper";
+import { showProblem, showUnreadableReply } from "./storeReplies";
 
 const COIN_PAGE = "kolptiyu://mykolpcoin";
-const PAYMENT = "_OnPayVirualCoinResp";
 
 /** Pays with the coins that the player holds at the host platform, once he has agreed. */
-export class KolpMiniRechargeHelper extends ClaimingRechargeHelper {
+export class KolpMiniRechargeHelper extends RechargeHelper {
   constructor(private readonly _login: NetClientKolp) {
     super();
   }
@@ -33,34 +25,17 @@ export class KolpMiniRechargeHelper extends ClaimingRechargeHelper {
         return;
       }
       done(false);
-      if (failure) showProblem(orderProblem("_OnQueryVirualCoinResp", failure));
+      if (failure) showProblem(`_OnQueryVirualCoinResp : ${failure.msg}`);
       else if (Number.isNaN(balance)) showUnreadableReply();
       else offerCoinPage(balance, price);
     });
   }
 
-  protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    const purchase = keepPurchase({ ...this._WithOrder(record), isPaid: true });
-    this._ClaimBehindMask(purchase, PAYMENT, () => {});
-  }
-
-  /**
-   * Only this club's orders of the last day can be claimed: the claim spends the player's coins,
-   * and his consent lasts no longer.
-   */
-  protected override _IsClaimable(purchase: PendingPurchase): boolean {
-    return purchase.roleid === g_game.mgr_role_info.role_id && isCounted(purchase);
-  }
-
-  /** Pays for the order. A retry is safe, as the platform takes the coins for it only once. */
-  protected _Submit({ order }: OrderedPending, answer: Verdict): void {
-    const onReply: PayHandler = (_data, failure) => {
-      if (!failure) answer(EReceiptVerdict.Accepted);
-      else if (isUnanswered(failure)) answer(EReceiptVerdict.Undecided);
-      else answer(EReceiptVerdict.Rejected, `${PAYMENT} : ${failure.msg}`);
-    };
+  protected override _OpenPayOrder3rd({ order_88_data }: OrderedPurchase): void {
     const [euid, ecid] = [this._login.GetEuid(), this._login.GetEcid()];
-    g_game.net.pay_mgr.PayVirualCoin(euid, order.callbackinfo, ecid, onReply, false);
+    g_game.net.pay_mgr.PayVirualCoin(euid, order_88_data.orderid, ecid, (_data, failure) => {
+      if (failure) showProblem(`_OnPayVirualCoinResp : ${failure.msg}`);
+    });
   }
 
   private _Confirm(record: Purchase, done: GateAnswer): void {
@@ -70,7 +45,7 @@ export class KolpMiniRechargeHelper extends ClaimingRechargeHelper {
       record.mask_id = g_game.waitting_mask.OpenMask("_OnQueryVirualCoinResp");
       done(true);
     };
-    this._Uncover(record);
+    g_game.waitting_mask.CloseMask(record.mask_id);
     Application.MessageBoxOkCancel("", question, undefined, undefined, goOn, () => done(false));
   }
 }

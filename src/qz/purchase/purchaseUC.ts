@@ -2,7 +2,6 @@ import type { NetClientLoginUCGame } from "../../net/NetClientLoginUC";
 import { shell } from "../../shell";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
-import { beginPayment } from "./pendingPurchases";
 import { RechargeHelper } from "./RechargeHelper";
 
 /** UC's payment. The client learns that it has succeeded only from the game server's mail. */
@@ -17,14 +16,14 @@ export class UCRechargeHelper extends RechargeHelper {
     return undefined;
   }
 
-  protected _OpenPayOrder3rd(record: OrderedPurchase): void {
+  protected override _OpenPayOrder3rd({ product, order_88_data }: OrderedPurchase): void {
     if (!shell.native?.PayOnUC) {
       console.error("Cannot pay: the shell does not offer PayOnUC");
       return;
     }
-    const { orderid, sign } = record.order_88_data;
-    const yuan = wholeYuanText(record.product.GetPriceFen());
-    beginPayment(record);
+    const { orderid, sign } = order_88_data;
+    const yuan = wholeYuanText(product.GetPriceFen());
+    this._NoteMaybeSold(product);
     shell.native.PayOnUC(orderid, this._login.accountId, yuan, orderid, sign);
   }
 }

@@ -1,20 +1,13 @@
 import { g_game, TR } from "../../game/globals";
+import { untilRestart } from "../../game/untilRestart";
 import { NetClientLoginYYBGame } from "../../net/NetClientLoginYYB";
-import { isUnanswered, type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
+import { type ServiceData, type ServiceState, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
-import type { PayHandler } from "../QPayManager";
-import type { OrderedPending, Verdict } from "./ClaimingRechargeHelper";
-import { CoinRechargeHelper } from "./CoinRechargeHelper";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
-import { beginPayment, forgetPurchase, keepPurchase, pendingPurchases } from "./pendingPurchases";
-import {
-  EReceiptVerdict,
-  showComingByMail,
-  showProblem,
-  showUnreadableReply,
-} from "./storeReplies";
+import { RechargeHelper } from "./RechargeHelper";
+import { showProblem, showUnreadableReply } from "./storeReplies";
 
 enum EDeduction {
   Done = "0",
@@ -22,88 +15,68 @@ enum EDeduction {
   BadSignIn = "1018",
 }
 
-const DEDUCTION = "_YybPayVirualCoin";
-
 enum ETopUpFlag {
   Cancelled = 4001,
   BadParameters = 4002,
 }
 
 /** Pays with the player's YingYongBao coins, and has them topped up when they run short. */
-export class YingYongBaoRechargeHelper extends CoinRechargeHelper {
-  protected _OpenPayOrder3rd(record: OrderedPurchase): void {
-    const pay = () => {
-      // If the player has paid for an earlier order, the coins in his account are still needed for
-      // that one. So he has to buy new coins for this order.
-      if (this._Earlier()[0]?.isPaid) this._TopUp(record, this._WithOrder(record));
-      else this._YybPayVirualCoin(record);
-    };
-    if (shell.native?.PayOnYyb) this._ClaimEarlier(record, DEDUCTION, pay);
-    else if (shell.native?.PayOnAnySdk) {
-      beginPayment(record);
-      shell.native.PayOnAnySdk(payInfoOf(record));
-    } else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
+export class YingYongBaoRechargeHelper extends RechargeHelper {
+  protected override _OpenPayOrder3rd(record: OrderedPurchase): void {
+    if (shell.native?.PayOnYyb) this._Deduct(record);
+    else if (shell.native?.PayOnAnySdk) shell.native.PayOnAnySdk(payInfoOf(record));
+    else console.error("Cannot pay: the shell offers neither PayOnYyb nor PayOnAnySdk");
   }
 
-  protected _Deduct({ id, order, isPaid }: OrderedPending, answer: Verdict): void {
+  private _Deduct(record: OrderedPurchase): void {
     const tokens = signInTokens();
     const pairs = Object.entries(tokens).map(([key, text]) => `${key}=${encodeURIComponent(text)}`);
-    const onReply: PayHandler = (data, failure) => {
-      const result = textOf(data.param1);
-      if (!failure && result === EDeduction.Done) answer(EReceiptVerdict.Accepted);
-      else if (result === EDeduction.TooFewCoins) answer(EReceiptVerdict.Unpaid);
-      else answer(EReceiptVerdict.Undecided, problemOf(id, data, failure));
+    const { product, order_88_data } = record;
+    this._Cover(product.product_id, "_YybPayVirualCoin");
+    g_game.net.pay_mgr.PayVirualCoin(
+      tokens.openid,
+      order_88_data.orderid,
+      pairs.join("&"),
+      (data, failure) => {
+        const result = textOf(data.param1);
+        if (!failure && result === EDeduction.Done) this._OnPaid(record, "_OnYybPayVirualCoinResp");
+        else if (result === EDeduction.TooFewCoins) this._TopUp(record);
+        else {
+          this._Uncover(product.product_id);
+          showProblem(problemOf(data, failure));
+        }
+      },
+    );
+  }
+
+  private _TopUp(record: OrderedPurchase): void {
+    const storeId = record.product.product_id;
+    const onAnswer = (text?: string) => {
+      const result = parseJsonObject(text);
+      this._Uncover(storeId);
+      if (result?.ret === 0 && result.payState === 0) this._Deduct(record);
+      else explainTopUp(result);
     };
-    const { pay_mgr } = g_game.net;
-    pay_mgr.PayVirualCoin(tokens.openid, order.callbackinfo, pairs.join("&"), onReply, !isPaid);
-  }
-
-  private _YybPayVirualCoin(record: OrderedPurchase, purchase = this._WithOrder(record)): void {
-    this._ClaimBehindMask(
-      purchase,
-      DEDUCTION,
-      () => this._AwaitMail(record, "_OnYybPayVirualCoinResp"),
-      () => (purchase.isPaid ? showComingByMail() : this._TopUp(record, purchase)),
-    );
-  }
-
-  private _TopUp(record: OrderedPurchase, purchase: OrderedPending): void {
-    this._AskToPay(purchase);
-    shell.native?.PayOnYyb?.(
-      payInfoOf(record),
-      this._Masked("PayOnYyb", (text) => this._OnTopUp(record, purchase, parseJsonObject(text))),
-    );
-  }
-
-  private _OnTopUp(record: OrderedPurchase, purchase: OrderedPending, result?: ServiceData): void {
-    this._claiming.delete(purchase.id);
-    if (result?.ret === 0 && result.payState === 0) {
-      this._YybPayVirualCoin(record, keepPurchase({ ...purchase, isPaid: true }));
-      return;
-    }
-    if (result && result.ret !== 0) forgetPurchase(purchase);
-    if (!result) showUnreadableReply();
-    else if (result.ret === 0)
-      showProblem(`支付错误，请稍后重试\npayState:${textOf(result.payState)}`);
-    else if (result.flag === ETopUpFlag.BadParameters) showProblem("拉起支付参数错误");
-    else if (result.flag !== ETopUpFlag.Cancelled) {
-      showProblem(`拉起支付参数错误flag = ${textOf(result.flag)}`);
-    }
+    this._Cover(storeId, "PayOnYyb");
+    shell.native?.PayOnYyb?.(payInfoOf(record), untilRestart(onAnswer));
   }
 }
 
-/**
- * Why the coins for an order weren't deducted. Undefined if the player may have paid all the same,
- * and can only wait for the product's mail.
- */
-function problemOf(id: string, data: ServiceData, failure?: ServiceState): string | undefined {
+function problemOf(data: ServiceData, failure?: ServiceState): string {
   const result = textOf(data.param1);
   if (result === EDeduction.BadSignIn) return "登录状态错误，请重新登录再试一次";
-  // If the order is on record, the player was asked to pay for it, and may have done so.
-  const isKept = pendingPurchases().some((it) => it.id === id);
-  if (isKept || (failure && isUnanswered(failure))) return undefined;
   if (failure) return `_OnYybPayVirualCoinResp : ${failure.msg}`;
   return `${textOf(data.param2) || "扣款失败"}(${result || "-"})`;
+}
+
+/** Says why no coins were bought, unless the player has cancelled. */
+function explainTopUp(result: ServiceData | undefined): void {
+  if (!result) showUnreadableReply();
+  else if (result.ret === 0)
+    showProblem(`支付错误，请稍后重试\npayState:${textOf(result.payState)}`);
+  else if (result.flag === ETopUpFlag.BadParameters) showProblem("拉起支付参数错误");
+  else if (result.flag !== ETopUpFlag.Cancelled)
+    showProblem(`拉起支付参数错误flag = ${textOf(result.flag)}`);
 }
 
 /** Read afresh for each deduction, as the sign-in renews them. */

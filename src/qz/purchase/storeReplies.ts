@@ -1,8 +1,6 @@
 import { Application } from "../../game/Application";
-import { g_game, TR } from "../../game/globals";
-import { EStateCode } from "../../net/gameReply";
-import { asData, isUnanswered, type ServiceData, type ServiceState } from "../../net/serviceReply";
-import type { S2CMessage } from "../../proto/msgprotoclass_qz";
+import { TR } from "../../game/globals";
+import { asData, type ServiceData, type ServiceState } from "../../net/serviceReply";
 import { CBase64Tool } from "../../utils/CBase64Tool";
 import { parseJsonObject } from "../../utils/common_func";
 import { literal } from "../../utils/literal";
@@ -44,17 +42,6 @@ export function showRejectedPurchase(): void {
   showProblem(TR("Recharge_failed_notice2"));
 }
 
-/** Explains why the game server has refused an order. Nothing has been paid yet. */
-export function showRefusedOrder(reply: S2CMessage): void {
-  if (reply.State.Code === EStateCode.Fault) showProblem(TR("recharge_order_refused"));
-  else g_game.net.DefaultErrorFun(reply);
-}
-
-/** What to say when a service has stopped a purchase before anything was paid. */
-export function orderProblem(step: string, failure: ServiceState): string {
-  return isUnanswered(failure) ? TR("recharge_order_refused") : `${step} : ${failure.msg}`;
-}
-
 export function showComingByMail(): void {
   showProblem(TR("recharge_by_mail"));
 }
@@ -62,10 +49,8 @@ export function showComingByMail(): void {
 export enum EReceiptVerdict {
   Accepted,
   Rejected,
-  /** No final answer. The purchase can be claimed again later. */
+  /** No final answer. The payment is claimed again later. */
   Undecided,
-  /** Still unpaid: the order's coins weren't deducted, usually because the player has too few. */
-  Unpaid,
 }
 
 export function judgeReceipt(failure: ServiceState | undefined): EReceiptVerdict {

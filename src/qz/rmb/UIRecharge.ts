@@ -2,7 +2,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
-import { g_map_lost_payload } from "../purchase/lostPurchases";
+import { keptPaymentFor } from "../purchase/keptPayments";
 import { ERechargeType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { drawProductBox } from "./productBox";
@@ -57,7 +57,7 @@ class UIRechargeScene extends UIScene<Layout<"scene/recharge">> {
       percent: Math.round(100 * (1 + product.giving_bonus_percent)),
       note: product.HasAddBonus() ? TR("recharge_first") : "",
     };
-    const mark = g_map_lost_payload().has(product.product_id) ? LOST_MARK : "";
+    const mark = keptPaymentFor(product.product_id) ? LOST_MARK : "";
     drawProductBox(box, product, hasBonus ? badge : undefined, mark);
 
     const bonus = hasBonus ? `[ff5159]+${g_game.tools.FormatNumber(product.giving_bonus)}` : "";

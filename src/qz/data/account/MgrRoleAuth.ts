@@ -3,7 +3,6 @@ import { EChannel } from "../../../game/GameEnum";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CIDAuthResp, S2CUserLoginResp } from "../../../proto/msgprotoclass_qz";
-import { awaitedPurchases, isCounted, type PendingPurchase } from "../../purchase/pendingPurchases";
 import { QGameChannel } from "../../QGameChannel";
 import { EGameEvent } from "../../QGameEvent";
 import { ADULT_AGE, CRealNameSystem } from "../../realname/CRealNameSystem";
@@ -69,28 +68,10 @@ export class MgrRoleAuth extends CRealNameSystem {
     return false;
   }
 
-  /**
-   * Whether the player may buy the product. Purchases of the last day that no mail has confirmed
-   * yet count as spent. The answer is always yes if he still has to claim the product for an
-   * earlier payment that the store has proved.
-   */
-  CheckRecharge({ log_usd, product_id }: CPurchaseProduct): boolean {
+  /** Whether the limits for the player's age allow him to buy the product. */
+  CheckRecharge({ log_usd }: CPurchaseProduct): boolean {
     if (!this._CheckNeedAuth()) return true;
-    const awaited = awaitedPurchases();
-    const isSold = ({ storeId, purchase_info, isAccepted }: PendingPurchase) =>
-      storeId === product_id && purchase_info && !isAccepted;
-    if (awaited.some(isSold)) return true;
-    const inDoubt = awaited.filter(isCounted).reduce((sum, it) => sum + priceOf(it.storeId), 0);
-    return this._MaySpend(log_usd, inDoubt);
-  }
-
-  /**
-   * Tells the player why he can't buy: the purchase exceeds the limits for his age, or may exceed
-   * them because other payments are still being checked.
-   */
-  ExplainRefusal({ log_usd }: CPurchaseProduct): void {
-    if (this._MaySpend(log_usd)) Application.MessageBoxOk("", TR("recharge_being_checked"));
-    else showAuthError(EAuthError.RechargeAgeLimit);
+    return this.is_verified && maySpend(this.player_age, log_usd, this._spent_this_month);
   }
 
   OnPlayerRechargeSuccess(storeId: string, time: number): void {
@@ -117,11 +98,6 @@ export class MgrRoleAuth extends CRealNameSystem {
     g_game.message.Send(EGameEvent.RoleAuthClose);
     g_game.message.Send(EGameEvent.GuidSystemStart);
     this._StartCounting();
-  }
-
-  private _MaySpend(price: number, inDoubt = 0): boolean {
-    const spent = this._spent_this_month + inDoubt;
-    return this.is_verified && maySpend(this.player_age, price, spent);
   }
 
   private _CheckNeedAuth(): boolean {
@@ -161,7 +137,7 @@ export class MgrRoleAuth extends CRealNameSystem {
   }
 }
 
-function showAuthError(code: EAuthError): void {
+export function showAuthError(code: EAuthError): void {
   Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
 }
 

@@ -8,7 +8,7 @@ import type {
   S2CMessage,
   S2CRefreshMailResp,
 } from "../../../proto/msgprotoclass_qz";
-import { type EMailTabType, EMailType, ENewsType } from "../../QGameEnum";
+import { type EMailTabType, EMailType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMail } from "./CMail";
 import { CMailFunTables } from "./CMailFunTables";
@@ -63,13 +63,6 @@ export class MgrMailBox implements DataManager<EnumCommandId.RefreshMail> {
 
   GetMailById(id: string): CMail | undefined {
     return this._mails.get(id);
-  }
-
-  /** The mails that confirm a purchase, from the earliest. */
-  GetPurchases(): CMail[] {
-    return [...this._mails.values()]
-      .filter((mail) => mail.mail_sub_type === ENewsType.RechargeSucceed)
-      .sort((a, b) => a.time_stamp - b.time_stamp);
   }
 
   /** With `sorted`, the mails with a red corner come first. Both groups begin with the newest. */

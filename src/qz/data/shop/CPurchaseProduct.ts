@@ -1,5 +1,5 @@
 import { GameChannel } from "../../../game/GameChannel";
-import { g_game, TR } from "../../../game/globals";
+import { TR } from "../../../game/globals";
 import type { LimitProduct } from "../../../proto/msgprotoclass_qz";
 import { PERCENT } from "../../../utils/numbers";
 import type { CZdbRecharge } from "../../../zdb/rows";
@@ -8,13 +8,13 @@ import { storePriceOf } from "../../purchase/storePrices";
 import { ERechargeType } from "../../QGameEnum";
 
 const CURRENCIES = [ERechargeType.Gold, ERechargeType.Diamond];
-/** Products that are offered anew each season, so purchases in earlier seasons don't count. */
+/** Bags with a player of the club's choice, offered anew each season. */
 const SEASON_GIFTS = [
   ERechargeType.SEASONAL_OUTSTANDING_PLAYER,
   ERechargeType.SEASONAL_POTENTIAL_PLAYER,
 ];
 
-const SOLD_ONCE = [ERechargeType.NoviceGift, ERechargeType.FUND];
+const SOLD_ONCE = [ERechargeType.NoviceGift, ERechargeType.FUND, ...SEASON_GIFTS];
 
 /** Something that is sold for real money. */
 export class CPurchaseProduct {
@@ -60,11 +60,12 @@ export class CPurchaseProduct {
     this._giving = givingOf(row);
   }
 
-  /** Whether the server refuses another order if one was already made at `time`. */
-  IsSoldOnceSince(time: number): boolean {
-    const isInSeason = time >= g_game.mgr_role_info.GetSeasonStartTime();
-    const kinds = isInSeason ? [...SOLD_ONCE, ...SEASON_GIFTS] : SOLD_ONCE;
-    return kinds.includes(this.recharge_type);
+  get is_season_gift(): boolean {
+    return SEASON_GIFTS.includes(this.recharge_type);
+  }
+
+  get is_sold_once(): boolean {
+    return SOLD_ONCE.includes(this.recharge_type);
   }
 
   get giving_basic(): number {
@@ -94,7 +95,7 @@ export class CPurchaseProduct {
     if (CURRENCIES.includes(kind)) {
       this._giving = { basic: record.BasicMoney, percent: record.GivingMoney };
     }
-    this._buy_times = SEASON_GIFTS.includes(kind) ? 0 : record.BuyTimes;
+    this._buy_times = this.is_season_gift ? 0 : record.BuyTimes;
   }
 
   HasAddBonus(): boolean {

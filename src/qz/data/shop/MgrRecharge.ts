@@ -4,11 +4,11 @@ import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { LimitProduct, S2CLimitProductsResp } from "../../../proto/msgprotoclass_qz";
 import { createRechargeHelper } from "../../purchase/createRechargeHelper";
-import type { PendingPurchase } from "../../purchase/pendingPurchases";
 import type { IRechargeHelper } from "../../purchase/RechargeHelper";
 import { queryStorePrices, registerStoreProducts } from "../../purchase/storePrices";
 import type { ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
+import { EAuthError, showAuthError } from "../account/MgrRoleAuth";
 import { CPurchaseProduct } from "./CPurchaseProduct";
 
 /** This channel's products are sold on every channel that has none of its own. */
@@ -87,7 +87,7 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
   SendBuyProduct(product: CPurchaseProduct | undefined, param1 = 0): void {
     if (!product) return;
     if (g_game.mgr_role_auth.CheckRecharge(product)) this._Helper().StartRecharge(product, param1);
-    else g_game.mgr_role_auth.ExplainRefusal(product);
+    else showAuthError(EAuthError.RechargeAgeLimit);
   }
 
   /** Handles the mail that confirmed a purchase at `time`. */
@@ -100,12 +100,9 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
     this._Helper().RemoveMask(storeId);
   }
 
-  /**
-   * Claims a payment that a store reports while no open payment sheet is waiting for it. On older
-   * App Store shells, even a payment just made arrives this way.
-   */
-  ClaimStray(purchase: PendingPurchase): void {
-    this._Helper().ClaimStray(purchase);
+  /** Claims the payments that the service has neither accepted nor refused yet. */
+  ClaimPayments(): void {
+    this._Helper().ClaimPayments();
   }
 
   private _Build(): void {

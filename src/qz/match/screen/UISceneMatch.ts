@@ -91,6 +91,8 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     this._commentary?.Start();
     g_game.mgr_bullet_screen.SetCurrentMatch(replay.GetMatchHead().MatchId);
     this._StartSounds();
+    // The report then opens at the end without blocking the screen.
+    if (isLive) g_game.ui.FindUI("UIChallengeResult")?.Preload();
 
     g_game.match_camera.setCanvas(stage.width, COURT.height, 0, COURT.offsetY);
     for (const view of this._views) view.Start(replay);
