@@ -174,6 +174,9 @@ it.each(CHARGE_FIRST)(
     await buyKind(game, ERechargeType.FUND);
     await game.skip(minutes(4));
     till.deliver = later;
+    // The store reports his payment a moment after he is back in the game.
+    await buyKind(game, ERechargeType.FUND);
+    await game.answer();
     endings[0]();
     for (const pause of [0, 20, 100, 1000]) {
       if (game.masks().length === 0 && !game.box()) buyNow(ERechargeType.FUND);
@@ -194,12 +197,11 @@ it.each([
     const { game, till } = await goShopping(store);
     till.outcome = "leave";
     await buyKind(game, ERechargeType.FUND);
-    if (game.masks().length === 0) {
-      await buyKind(game, ERechargeType.FUND);
-      expect(game.box()?.content).toBe(TR("recharge_by_mail"));
-      await game.answer();
-    }
-    expect(till.requests).toHaveLength(1);
+    // The phone may end the game while another app takes the payment.
+    await restart(game);
+    await buyKind(game, ERechargeType.FUND);
+    expect([game.box()?.content, till.requests.length]).toEqual([TR("recharge_by_mail"), 1]);
+    await game.answer();
     await game.skip(minutes(3));
     await buyKind(game, ERechargeType.FUND);
     expect(till.requests).toHaveLength(2);

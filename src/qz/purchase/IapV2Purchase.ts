@@ -5,7 +5,7 @@ import type { GateAnswer, Purchase } from "./Purchase";
 import type { StoreSheet } from "./StoreSheet";
 import { decodeNotice, objectsOf } from "./storeReplies";
 
-export enum IapTransactionState {
+enum IapTransactionState {
   purchasing,
   purchased,
   failed,

@@ -17,7 +17,7 @@ export interface OrderedPurchase extends Purchase {
   readonly order_88_data: PlatformOrder;
 }
 
-export interface PlatformOrder {
+interface PlatformOrder {
   gameorderid: string;
   orderid: string;
   /**
@@ -40,7 +40,7 @@ export interface OrderInfo {
 
 /** A store's proof of payment. */
 export interface StorePurchase {
-  /** The store's product id. */
+  /** The store's product id: the product's `product_id`. */
   name: string;
   sign: string;
   /**
@@ -48,8 +48,12 @@ export interface StorePurchase {
    * that.
    */
   purchasedata: string;
-  /** The token for consuming the purchase. */
+  /** The token for consuming the purchase, which also tells it from others. */
   payload: string;
 }
 
+/**
+ * True if the order can be placed now. False ends the purchase here: the player hasn't paid, or his
+ * payment is claimed separately.
+ */
 export type GateAnswer = (goOn: boolean) => void;

@@ -8,10 +8,14 @@ import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import type { PayHandler } from "../QPayManager";
 import {
   forgetPayment,
+  holdOffer,
+  isOfferHeld,
   type KeptPayment,
   keepPayment,
   keptPaymentFor,
   keptPayments,
+  releaseOffer,
+  SHEET_PATIENCE_SECONDS,
 } from "./keptPayments";
 import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
@@ -29,7 +33,7 @@ export interface IRechargeHelper {
   StartRecharge(product: CPurchaseProduct, param1: number): void;
   /** Call when the product's mail has come. */
   RemoveMask(storeId: string): void;
-  /** Claims all kept payments. */
+  /** Claims the kept payments that can be claimed now. */
   ClaimPayments(): void;
 }
 
@@ -39,11 +43,9 @@ const CHARGE_TYPE_OTHER = 1;
 const CHARGE_TYPE_IOS = 2;
 const CLAIM_INTERVAL_MS = 30_000;
 const MAIL_PATIENCE_MS = 30_000;
-/**
- * How long to wait for the outcome of a payment. If the player just leaves the payment app, the
- * game may never hear of an outcome.
- */
-export const SHEET_PATIENCE_MS = 180_000;
+const SHEET_PATIENCE_MS = SHEET_PATIENCE_SECONDS * 1000;
+/** For so long, the mail of an offer that is surely paid may be late. */
+const MAIL_DELAY_SECONDS = 900;
 
 /**
  * The steps of every purchase: the channel's own check, the game server's order, the platform
@@ -53,17 +55,16 @@ export const SHEET_PATIENCE_MS = 180_000;
  * Some stores charge first, or leave it to the client to report the payment. Such a payment is kept
  * on the device until the service has accepted or refused it. The game claims it at each start and
  * every half minute: it places the order, unless that has been done, and reports the payment. Until
- * then its product isn't sold again: a tap on it claims the payment.
+ * then its product isn't sold again: a tap on it claims the payment. This also tries again what a
+ * server has refused.
  */
 export abstract class RechargeHelper implements IRechargeHelper {
   /** Whether the account service takes the payment, in place of `_OpenPayOrder3rd`. */
   protected readonly _own_order: boolean = false;
   /** The masks that cover a payment or the wait for its mail, by store id. */
   private readonly _masks = new Map<string, number>();
-  /** The products whose mail may still come for the payment that was begun last. */
-  private readonly _awaited = new Set<string>();
-  /** Offers that are sold once, and that the player has paid for, or may have. */
-  private readonly _sold = new Set<string>();
+  /** The products ordered since the start whose mail hasn't come. */
+  private readonly _mail_due = new Set<string>();
   /** The products whose payment is being claimed: one payment for each at a time. */
   private readonly _claiming = new Set<string>();
 
@@ -75,13 +76,13 @@ export abstract class RechargeHelper implements IRechargeHelper {
   StartRecharge(product: CPurchaseProduct, param1: number): void {
     const payment = keptPaymentFor(product.product_id);
     if (payment) this._ClaimForPlayer(payment, param1);
-    else if (this._sold.has(product.product_id)) showComingByMail();
+    else if (isOfferHeld(product.product_id)) showComingByMail();
     else this._Begin(product, param1);
   }
 
   RemoveMask(storeId: string): void {
-    this._awaited.delete(storeId);
-    this._sold.delete(storeId);
+    this._mail_due.delete(storeId);
+    releaseOffer(storeId);
     this._Uncover(storeId);
   }
 
@@ -107,7 +108,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
   /** Tells the store that its payment is settled. */
   protected _Consume(_paid: StorePurchase): void {}
 
-  /** Claims a payment that the player has just made, or wants to use for this purchase. */
+  /**
+   * Claims a payment that the player has just made, or that he has tapped the product of. One without
+   * an order then goes to his club.
+   */
   protected _ClaimForPlayer(payment: KeptPayment, param1 = payment.param1): void {
     const { role_id: roleid } = g_game.mgr_role_info;
     this._AwaitMail(payment.purchase_info.name, "SubmitReceipt");
@@ -140,20 +144,9 @@ export abstract class RechargeHelper implements IRechargeHelper {
   /** Call when the player has paid at `_OpenPayOrder3rd`. The mail may have come before. */
   protected _OnPaid({ product }: Purchase, tag: string): void {
     this._Uncover(product.product_id);
-    if (!this._awaited.has(product.product_id)) return;
-    this._NoteSold(product);
+    if (!this._mail_due.has(product.product_id)) return;
+    holdOffer(product, MAIL_DELAY_SECONDS);
     this._AwaitMail(product.product_id, tag);
-  }
-
-  /** Keeps an offer that is sold once from being sold again before its mail comes. */
-  protected _NoteSold({ product_id, is_sold_once }: CPurchaseProduct): void {
-    if (is_sold_once) this._sold.add(product_id);
-  }
-
-  /** For a payment that may have failed. The player may pay again after a while. */
-  protected _NoteMaybeSold(product: CPurchaseProduct): void {
-    this._NoteSold(product);
-    g_game.timer.Once(SHEET_PATIENCE_MS, {}, () => this._sold.delete(product.product_id));
   }
 
   protected _OrderInfo({ product, order_88_data }: OrderedPurchase): OrderInfo {
@@ -180,19 +173,11 @@ export abstract class RechargeHelper implements IRechargeHelper {
     });
   }
 
-  /** Does nothing if the payment has to wait for a tap, or for another payment's claim. */
   private _Claim(payment: KeptPayment): void {
-    const { order, purchase_info, roleid, param1 } = payment;
+    const { order, purchase_info, param1 } = payment;
     const product = g_game.mgr_recharge.GetProductByStoreId(purchase_info.name);
     if (!product || this._claiming.has(product.product_id)) return;
-    const isKnown = param1 !== undefined || !product.is_season_gift;
-    // A second payment for what is sold once could be granted too if it were ordered now.
-    const isSecond =
-      product.is_sold_once &&
-      keptPayments().some((it) => it.order && it.purchase_info.name === purchase_info.name);
-    const canOrder = roleid === g_game.mgr_role_info.role_id && isKnown && !isSecond;
-    // The order includes the price, which the store may not have sent yet.
-    if (!order && !(canOrder && product.GetPriceLocalString())) return;
+    if (!order && !canOrder(payment, product)) return;
     this._claiming.add(product.product_id);
     if (order) this._Report({ ...payment, order });
     else this._SendRecharge({ product, param1: param1 ?? 0, payment });
@@ -248,14 +233,13 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   private _Pay(record: OrderedPurchase): void {
     const { payment, mask_id } = record;
-    this._awaited.add(record.product.product_id);
+    this._mail_due.add(record.product.product_id);
     if (payment) this._Report(keepPayment({ ...payment, order: this._OrderInfo(record) }));
     else if (this._own_order) {
       payByOwnOrder(
         record,
-        untilRestart((problem, isPaid) => {
+        untilRestart((problem) => {
           this._Stop(record);
-          if (isPaid) this._NoteMaybeSold(record.product);
           if (problem !== undefined) showProblem(problem);
         }),
       );
@@ -269,7 +253,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
     this._Stop(record, () => g_game.net.DefaultErrorFun(reply));
   }
 
-  /** Ends the purchase. `explain` runs if nothing has been paid. */
+  /**
+   * Ends the purchase. If nothing has been paid, `explain` runs. Otherwise the payment is claimed again
+   * later.
+   */
   private _Stop({ mask_id, payment }: Purchase, explain: () => void = () => {}): void {
     g_game.waitting_mask.CloseMask(mask_id);
     if (payment) this._OnVerdict(payment, EReceiptVerdict.Undecided);
@@ -278,7 +265,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   private _Report(payment: OrderedPayment): void {
     const product = g_game.mgr_recharge.GetProductByStoreId(payment.purchase_info.name);
-    if (product && isOwn(payment)) this._NoteSold(product);
+    if (product && isOwn(payment)) holdOffer(product, MAIL_DELAY_SECONDS);
     this._Submit(payment, (verdict) => this._OnVerdict(payment, verdict));
   }
 
@@ -293,10 +280,24 @@ export abstract class RechargeHelper implements IRechargeHelper {
     forgetPayment(payment);
     this._Consume(purchase_info);
     if (verdict === EReceiptVerdict.Rejected) {
-      this._sold.delete(name);
+      releaseOffer(name);
       if (this._Uncover(name)) showRejectedPurchase();
-    } else if (!isOwn(payment) || !this._awaited.has(name)) this._Uncover(name);
+    } else if (!isOwn(payment) || !this._mail_due.has(name)) this._Uncover(name);
   }
+}
+
+/**
+ * Whether the product of a payment can be ordered now: for the club that has paid, with a known
+ * choice and price.
+ */
+function canOrder({ roleid, param1 }: KeptPayment, product: CPurchaseProduct): boolean {
+  if (roleid !== g_game.mgr_role_info.role_id) return false;
+  if (param1 === undefined && product.is_season_gift) return false;
+  // A second payment for what is sold once could be granted too if it were ordered now.
+  const isOrdered = ({ purchase_info, order }: KeptPayment) =>
+    order && purchase_info.name === product.product_id;
+  if (product.is_sold_once && keptPayments().some(isOrdered)) return false;
+  return product.GetPriceLocalString() !== "";
 }
 
 /** Whether the mail goes to the current club. */

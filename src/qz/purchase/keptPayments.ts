@@ -1,13 +1,13 @@
 import { g_game } from "../../game/globals";
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { STORAGE_KEY_PREFIX } from "../../storage/Store";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { EGameEvent } from "../QGameEvent";
 import type { OrderInfo, StorePurchase } from "./Purchase";
 import { objectOf, objectsOf } from "./storeReplies";
 
-/** Who pays for a product, and what he has chosen with it. */
+/** The club that gets what is paid for, and its choice. */
 interface Payer {
-  /** The club. */
   readonly roleid: string;
   /** The player chosen from the season's gift bag; undefined if the device doesn't know him. */
   readonly param1?: number;
@@ -21,8 +21,15 @@ export interface KeptPayment extends Payer {
   readonly order?: OrderInfo;
 }
 
+/**
+ * How long to wait for the outcome of a payment. If the player just leaves the payment app, the
+ * game may never hear of an outcome.
+ */
+export const SHEET_PATIENCE_SECONDS = 180;
+
 const PAYMENTS = `${STORAGE_KEY_PREFIX}payments`;
 const PAYERS = `${STORAGE_KEY_PREFIX}payers`;
+const HELD_OFFERS = `${STORAGE_KEY_PREFIX}held_offers`;
 
 export function keptPayments(): KeptPayment[] {
   return objectsOf(g_game.storage_proxy.GetRawJSON(PAYMENTS)).flatMap((entry) => {
@@ -43,7 +50,7 @@ export function keptPaymentFor(storeId: string): KeptPayment | undefined {
   return keptPayments().find((it) => it.purchase_info.name === storeId);
 }
 
-/** Keeps the payment, in place of what was known of it. */
+/** Keeps the payment, in place of what was known of it. It stays until `forgetPayment`. */
 export function keepPayment<T extends KeptPayment>(payment: T): T {
   save([...others(payment), payment]);
   return payment;
@@ -62,12 +69,32 @@ export function notePayment(purchase_info: StorePurchase, order?: OrderInfo): Ke
 
 /** Who began to pay for the product last. The game may end before the store reports the payment. */
 export function payerOf(storeId: string): Payer | undefined {
-  const payer = objectOf(payers()[storeId]);
+  const payer = objectOf(stored(PAYERS)[storeId]);
   return payer && payerIn(payer);
 }
 
 export function setPayer(storeId: string, payer: Payer | undefined): void {
-  g_game.storage_proxy.SetRawJSON(PAYERS, { ...payers(), [storeId]: payer });
+  g_game.storage_proxy.SetRawJSON(PAYERS, { ...stored(PAYERS), [storeId]: payer });
+}
+
+/**
+ * Keeps an offer that is sold once from being sold to this club again for a while, as it may have
+ * paid already. Does nothing for other products.
+ */
+export function holdOffer(
+  { product_id, is_sold_once }: CPurchaseProduct,
+  seconds = SHEET_PATIENCE_SECONDS,
+): void {
+  if (is_sold_once) setHold(product_id, g_game.GetServerTime() + seconds);
+}
+
+/** Call when the offer's mail has come, or when it hasn't been paid after all. */
+export function releaseOffer(storeId: string): void {
+  setHold(storeId, undefined);
+}
+
+export function isOfferHeld(storeId: string): boolean {
+  return Number(stored(HELD_OFFERS)[holdKeyOf(storeId)] ?? 0) > g_game.GetServerTime();
 }
 
 export function orderInfoOf(value: unknown): OrderInfo | undefined {
@@ -82,8 +109,17 @@ export function orderInfoOf(value: unknown): OrderInfo | undefined {
   };
 }
 
-function payers(): ServiceData {
-  return objectOf(g_game.storage_proxy.GetRawJSON(PAYERS)) ?? {};
+function stored(key: string): ServiceData {
+  return objectOf(g_game.storage_proxy.GetRawJSON(key)) ?? {};
+}
+
+function setHold(storeId: string, end: number | undefined): void {
+  const holds = { ...stored(HELD_OFFERS), [holdKeyOf(storeId)]: end };
+  g_game.storage_proxy.SetRawJSON(HELD_OFFERS, holds);
+}
+
+function holdKeyOf(storeId: string): string {
+  return `${g_game.mgr_role_info.role_id} ${storeId}`;
 }
 
 function payerIn({ roleid, param1 }: ServiceData): Payer {
@@ -94,8 +130,8 @@ function others({ purchase_info }: KeptPayment): KeptPayment[] {
   return keptPayments().filter((it) => it.purchase_info.payload !== purchase_info.payload);
 }
 
-/** The shop marks the products with a kept payment. */
 function save(payments: KeptPayment[]): void {
   g_game.storage_proxy.SetRawJSON(PAYMENTS, payments);
+  // The shop marks the products with a kept payment.
   g_game.message.Send(EGameEvent.RechargeUpdate);
 }

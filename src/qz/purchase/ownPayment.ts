@@ -3,11 +3,13 @@ import { g_game, TR } from "../../game/globals";
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
+import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
+import { holdOffer, releaseOffer } from "./keptPayments";
 import type { OrderedPurchase } from "./Purchase";
 import { objectsOf } from "./storeReplies";
 
 /** Called at the end, without a problem if the player has paid or has cancelled. */
-type Ending = (problem?: string, isPaid?: boolean) => void;
+type Ending = (problem?: string) => void;
 
 const PAYWAY_OPEN = 1;
 
@@ -26,12 +28,12 @@ export function payByOwnOrder({ product, order_88_data }: OrderedPurchase, end: 
     product.GetPriceYuan(),
     (order, failure) => {
       if (failure) end(`_OnBuildSdkOrderResp : ${failure.msg}`);
-      else choosePayway(order, end);
+      else choosePayway(product, order, end);
     },
   );
 }
 
-function choosePayway(order: ServiceData, end: Ending): void {
+function choosePayway(product: CPurchaseProduct, order: ServiceData, end: Ending): void {
   const way = objectsOf(order.paywaystatus).find((it) => Number(it.payway) === ESdkPayway.WeChat);
   if (!way || Number(way.isopen) !== PAYWAY_OPEN) {
     end(way ? textOf(way.desc) : TR("problem_pay_way"));
@@ -39,15 +41,16 @@ function choosePayway(order: ServiceData, end: Ending): void {
   }
   g_game.net.pay_mgr.PaySdkOrder(textOf(order.orderid), ESdkPayway.WeChat, (payment, failure) => {
     if (failure) end(`_OnPaySdkOrderResp : ${failure.msg}`);
-    else openWechat(payment, end);
+    else openWechat(product, payment, end);
   });
 }
 
-function openWechat(payment: ServiceData, end: Ending): void {
+function openWechat(product: CPurchaseProduct, payment: ServiceData, end: Ending): void {
   if (!shell.native?.PayOnWechat) {
     end(TR("problem_pay_unavailable"));
     return;
   }
+  holdOffer(product);
   // The service packs two values into one text. The shell expects them split like this.
   const packed = textOf(payment.param2);
   shell.native.PayOnWechat(
@@ -59,8 +62,16 @@ function openWechat(payment: ServiceData, end: Ending): void {
     "Sign=WXPay",
     textOf(payment.signdata),
     "",
-    (text) => end(wechatProblem(text), parseJsonObject(text)?.errcode === EWechatResult.Paid),
+    (text) => {
+      if (isUnpaid(text)) releaseOffer(product.product_id);
+      end(wechatProblem(text));
+    },
   );
+}
+
+function isUnpaid(text: string | undefined): boolean {
+  const errcode = parseJsonObject(text)?.errcode;
+  return !text || errcode === EWechatResult.Cancelled || errcode === EWechatResult.Unsupported;
 }
 
 function wechatProblem(text: string | undefined): string | undefined {

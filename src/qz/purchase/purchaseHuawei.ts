@@ -5,10 +5,10 @@ import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import { env } from "../../utils/env";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
-import { notePayment, orderInfoOf } from "./keptPayments";
+import { holdOffer, notePayment, orderInfoOf, SHEET_PATIENCE_SECONDS } from "./keptPayments";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
-import { type OrderedPayment, RechargeHelper, SHEET_PATIENCE_MS } from "./RechargeHelper";
+import { type OrderedPayment, RechargeHelper } from "./RechargeHelper";
 import {
   EReceiptVerdict,
   objectOf,
@@ -54,7 +54,7 @@ export class HuaweiRechargeHelper extends RechargeHelper {
       return;
     }
     // Allows sales even if the store never answers.
-    g_game.timer.Once(SHEET_PATIENCE_MS, {}, begin);
+    g_game.timer.Once(SHEET_PATIENCE_SECONDS * 1000, {}, begin);
     shell.native.GetHWOwnedPurchases((text) => {
       for (const { paid, order } of ownedPurchases(parseJsonObject(text)))
         if (order) notePayment(paid, order);
@@ -88,7 +88,7 @@ export class HuaweiRechargeHelper extends RechargeHelper {
     const { product, order_88_data: order } = record;
     if (shell.native?.PayOnHW) {
       const yuan = yuanText(product.GetPriceFen());
-      this._NoteMaybeSold(product);
+      holdOffer(product);
       shell.native.PayOnHW(TR(product.name_key), yuan, order.sign, order.orderid);
       return;
     }

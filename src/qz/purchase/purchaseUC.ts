@@ -1,5 +1,6 @@
 import type { NetClientLoginUCGame } from "../../net/NetClientLoginUC";
 import { shell } from "../../shell";
+import { holdOffer } from "./keptPayments";
 import { wholeYuanText } from "./money";
 import type { OrderedPurchase } from "./Purchase";
 import { RechargeHelper } from "./RechargeHelper";
@@ -23,7 +24,7 @@ export class UCRechargeHelper extends RechargeHelper {
     }
     const { orderid, sign } = order_88_data;
     const yuan = wholeYuanText(product.GetPriceFen());
-    this._NoteMaybeSold(product);
+    holdOffer(product);
     shell.native.PayOnUC(orderid, this._login.accountId, yuan, orderid, sign);
   }
 }

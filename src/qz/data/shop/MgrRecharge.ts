@@ -4,6 +4,7 @@ import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { LimitProduct, S2CLimitProductsResp } from "../../../proto/msgprotoclass_qz";
 import { createRechargeHelper } from "../../purchase/createRechargeHelper";
+import { keptPaymentFor } from "../../purchase/keptPayments";
 import type { IRechargeHelper } from "../../purchase/RechargeHelper";
 import { queryStorePrices, registerStoreProducts } from "../../purchase/storePrices";
 import type { ERechargeType } from "../../QGameEnum";
@@ -86,7 +87,9 @@ export class MgrRecharge implements DataManager<EnumCommandId.LimitProducts> {
    */
   SendBuyProduct(product: CPurchaseProduct | undefined, param1 = 0): void {
     if (!product) return;
-    if (g_game.mgr_role_auth.CheckRecharge(product)) this._Helper().StartRecharge(product, param1);
+    const isPaid = keptPaymentFor(product.product_id) !== undefined;
+    if (isPaid || g_game.mgr_role_auth.CheckRecharge(product))
+      this._Helper().StartRecharge(product, param1);
     else showAuthError(EAuthError.RechargeAgeLimit);
   }
 
