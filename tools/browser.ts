@@ -38,11 +38,10 @@ function run(...[command = "", ...args]: string[]): boolean {
   return spawnSync(command, args, { stdio: "inherit" }).status === 0;
 }
 
-/** Installs Chromium by apt, but only where that needs no password. */
+/** Installs Chromium by apt where this runs as root, such as in a container. */
 function installFromDebian(): void {
-  if (!existsSync("/etc/debian_version")) return;
-  const asRoot = process.getuid?.() === 0 ? [] : ["sudo", "-n"];
-  const apt = [...asRoot, "env", "DEBIAN_FRONTEND=noninteractive", "apt-get", "-qq"];
+  if (!existsSync("/etc/debian_version") || process.getuid?.() !== 0) return;
+  const apt = ["env", "DEBIAN_FRONTEND=noninteractive", "apt-get", "-qq"];
   if (run(...apt, "update")) {
     run(
       ...apt,
@@ -56,6 +55,7 @@ function installFromDebian(): void {
   }
 }
 
+/** Downloads Chromium into the user's cache. */
 function installFromPlaywright(): void {
   const home = dirname(createRequire(import.meta.url).resolve("playwright-core/package.json"));
   run(process.execPath, join(home, "cli.js"), "install", "--no-shell", "chromium");
@@ -77,9 +77,15 @@ export function ensureBrowser(): string {
 }
 
 export async function launchBrowser(): Promise<Browser> {
-  const browser = await chromium.launch({
-    executablePath: ensureBrowser(),
-    args: LAUNCH_ARGUMENTS,
-  });
+  const executablePath = ensureBrowser();
+  const browser = await chromium
+    .launch({ executablePath, args: LAUNCH_ARGUMENTS })
+    .catch((cause) => {
+      const command = "sudo npx playwright-core install-deps chromium";
+      throw new Error(
+        `${executablePath} does not start. If it lacks system libraries, install them with: ${command}`,
+        { cause },
+      );
+    });
   return browser.on("context", (context) => context.setDefaultTimeout(PATIENCE_MS));
 }

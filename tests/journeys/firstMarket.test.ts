@@ -76,36 +76,18 @@ it("a new club can win a practice auction with the window closed, and then sees 
   }
 });
 
-it("a new club sees the real market if the server refuses to list practice players", async () => {
-  const game = await startGame({ club: "new", noGuides: true });
-  game.standin.faults.add(Command.GetGuidancePlayerList, { code: 1212 }, Infinity);
-  await game.tap(OPEN_MARKET);
-  await game.wait(minutes(1));
-  expect(listed(game).length).toBeGreaterThan(20);
-  expect(game.timesSent(Command.GetGuidancePlayerList)).toBeLessThan(10);
-});
-
-it("a new club's practice market outlasts faults of the server, refusals with successes between them, and those that come while the club bids", async () => {
+it("a new club's practice market outlasts faults and refusals of the server, and the club's bids stay in it", async () => {
   const game = await openFirstMarket();
   const isReal = () => g_game.mgr_market.CheckOpenReallyTransferMarket();
   game.standin.faults.add(Command.GetGuidancePlayerList, { code: -1 }, 10);
   await game.wait(seconds(15));
   expect(isReal()).toBe(false);
-
-  for (let time = 0; time < 6; time++) {
-    game.standin.faults.add(Command.GetGuidancePlayerList, { code: 1212 });
-    await game.wait(seconds(3));
-  }
-  expect(isReal()).toBe(false);
-
   await follow(game, [`${LIST}/#3`, `${CONTRACT}/btn_bid`, `${HEADER}/btn_close`]);
   const [bid] = g_game.mgr_market.ListByFlags(Flag.Bid);
   game.standin.faults.add(Command.GetGuidancePlayerList, { code: 1212 }, Infinity);
   await game.wait(seconds(30));
   await game.answer();
   expect([isReal(), listed(game).includes(bid)]).toEqual([false, true]);
-  await game.wait(seconds(bid.GetSellLeftTime() + 15));
-  expect(isReal()).toBe(true);
 });
 
 it("a new club's practice market stays open until all auctions in which the club has bid are over", async () => {

@@ -2,6 +2,7 @@ import { describe, expect, test } from "vitest";
 import { Label } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Contact } from "../../src/proto/msgprotoclass_qz";
+import { openClub } from "../../src/qz/common/links";
 import { messageAge } from "../../src/qz/friend/messageAge";
 import { ENewsType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -216,6 +217,17 @@ describe("a chat covered by the friend's club details", () => {
     await game.tap(`${CHAT}/box_contact`);
     return { game, friend };
   }
+
+  test("goes on under the friend's new name once his club's page was seen", async () => {
+    const game = await startGame();
+    const friend = aFriend(game);
+    await openFriends(game);
+    friend.name = "Renamed";
+    openClub(friend.id);
+    await game.settle();
+    await game.tap("teamoverview/btn_close");
+    expect(game.text(`${CONTACTS}/lst`)).toContain("Renamed");
+  });
 
   test("can be continued after the player ends the friendship in the club details", async () => {
     const { game, friend } = await coverChat();

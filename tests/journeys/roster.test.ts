@@ -168,13 +168,15 @@ describe("the lineup", () => {
     },
   );
 
-  it("asks before a substitute covers two positions, and warns if he would play more than 48 minutes", async () => {
+  it("asks before a substitute covers two positions, counts a change only if there is one, and warns if he would play more than 48 minutes", async () => {
     await openRoster();
     await game.drag(`${LINEUP}/spt_back_player1`, `${LINEUP}/box_subs`, HELD);
+    const heard = recordEvents("RosterExchangePlayerSuccess", "TaskChangeStartPlayer");
     for (const answer of ["cancel", "ok"] as const) {
       await game.drag(`${LINEUP}/spt_back_player0`, bench(1), HELD);
       await game.answer(answer);
       expect(game.isShown(`${LINEUP}/spt_back_player1`)).toBe(answer === "ok");
+      expect(heard).toHaveLength(answer === "ok" ? 2 : 0);
     }
     await game.tap(`${LINEUP}/spt_show0`);
     await game.tap(`${LINEUP}/btn_default`);

@@ -1,4 +1,5 @@
 import { describe, expect, test } from "vitest";
+import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Union as UnionRecord } from "../../src/proto/msgprotoclass_qz";
 import { EUnionError } from "../../src/qz/data/union/EUnionError";
@@ -183,6 +184,19 @@ describe("joining a union", () => {
     expect(g_game.mgr_union.self_union_id).toBe(union.id);
   });
 
+  test("a club that has just been admitted finds its union at the second tap", async () => {
+    const game = await startGame({ allowErrors: ["Code="] });
+    const union = withRule(game, EUnionLimitType.LeagueLevel);
+    const at = game.standin.at();
+    admit(at, union, at.club.id);
+    mailFrom(at, union, at.club.id, ENewsType.Union_Join);
+    await follow(game, entries.UIUnionqLis.open);
+    await game.answer();
+    await game.wait(seconds(1));
+    await game.tap(ENTRY);
+    expect(game.isShown("union")).toBe(true);
+  });
+
   test("a union that admits only by invitation answers an application with an invitation, and accepting that opens the union", async () => {
     const game = await startGame();
     const union = withRule(game, EUnionLimitType.OnlyInvite);
@@ -349,6 +363,16 @@ test("the home screen refreshes the union without blocking the player", async ()
 });
 
 describe("a union's leader", () => {
+  test("finds the clubs that have applied while the union's window was open", async () => {
+    const game = await startGame({ union: true });
+    const union = ownUnion(game);
+    const ids = union.applicantIds.splice(0);
+    await follow(game, entries.UIUnionDetail.open);
+    union.applicantIds.push(...ids);
+    await game.tap("union/btn_approve");
+    expect(game.control("union_appliance/lst_applicant", List).array).toHaveLength(ids.length);
+  });
+
   test("can remove a member, and gets a new list of applicants if one has joined another union", async () => {
     const game = await startGame({ union: true, allowErrors: ["Code=13005"] });
     await follow(game, [...entries.UIUnionDetail.open, `${MEMBERS}/#3/btn_kick`]);

@@ -217,7 +217,10 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
     const tap = { isPaid: false };
     till.deliver = (ending) => {
       if (sheetTime < GIVEN_UP_MS) coveredFor = sheetTime;
+      const sheet = till.requests.length;
       endSheet(till, sheetTime, () => {
+        // A store shows one sheet at a time.
+        if (sheet < till.requests.length) return;
         if (gap === "at the payment") loseLineSoon();
         const { length } = paid;
         ending();

@@ -468,6 +468,19 @@ it.each([
   expect(lift).toHaveBeenCalledOnce();
 });
 
+it("a long frame after the press doesn't hide a swipe from the hold", () => {
+  const lift = vi.fn();
+  const card = show({ type: "Box", props: { width: 100, height: 100 } });
+  card.on("press", undefined, (event: PointerEvent) => event.awaitHold({ ms: 200, lift }));
+  const { uptime } = clock;
+  pointer.down({ x: 50, y: 50 });
+  clock.tick(clock.now() + 400);
+  // The page hears of the finger's moves only after the frame.
+  for (const step of [1, 2, 3]) pointer.move({ x: 50 + 40 * step, y: 50 }, uptime + 20 * step);
+  runFor(300);
+  expect(lift).not.toHaveBeenCalled();
+});
+
 it("a slider that does not jump to a tap moves only by the distance dragged", () => {
   const props = { width: 400, height: 40, max: 40, value: 30, jumpsToTap: false };
   const slider = show<HSlider>({ type: "HSlider", props });

@@ -21,6 +21,11 @@ const SWIPE_DISTANCE = 64;
  * finger lifts within this time and where it came down.
  */
 const SLOW_TAP_MS = 500;
+/**
+ * The last part of a hold. It is a wait of its own: after a long frame, the finger's moves are heard
+ * only now, and may still end the hold.
+ */
+const HOLD_END_MS = 50;
 
 interface Press {
   finger: number;
@@ -88,9 +93,10 @@ class Pointer {
     const { clickPrevented, hold } = bubble("press", path, point, { time });
     if (clickPrevented) press.mayClick = false;
     press.hold = hold;
-    // On a slow phone, the press may come long after the last frame. If it is reported late, so are
-    // the finger's moves, and the hold must not end before they arrive.
-    if (hold) clock.once(hold.ms + Math.max(0, time - clock.uptime), this, this.onHeld);
+    // On a slow phone, the press may come long after the last frame.
+    const late = Math.max(0, time - clock.uptime);
+    clock.clear(this, this.onHeld);
+    if (hold) clock.once(hold.ms + late - HOLD_END_MS, this, this.onNearlyHeld);
     this.showPress(path);
   }
 
@@ -179,6 +185,10 @@ class Pointer {
   /** Fingers that overlap tap only if all keep still: in a pinch, often just one of them moves. */
   private endTaps(): void {
     for (const press of this.presses.values()) if (press.mustBeShort) press.mayClick = false;
+  }
+
+  private onNearlyHeld(): void {
+    clock.once(HOLD_END_MS, this, this.onHeld);
   }
 
   private onHeld(): void {

@@ -139,17 +139,6 @@ export interface ButtonProps extends SpriteProps {
   selected?: boolean;
 }
 
-/** `Tab` and `RadioGroup`. Their buttons are the children "item0", "item1" and so on. */
-export interface GroupProps extends SpriteProps {
-  selectedIndex?: number;
-}
-
-/** The node's own fill or skin is the track; the child "bar" is resized to the value. */
-export interface ProgressBarProps extends SpriteProps {
-  /** 0 to 1. */
-  value?: number;
-}
-
 /** `HSlider`. The child "bar" is resized to the value and the child "thumb" centered on it. */
 export interface SliderProps extends SpriteProps {
   min?: number;

@@ -67,10 +67,8 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
   }
 
   override OnOpen(): void {
-    if (this._open_from_stack) {
-      this.RefreshUI();
-      return;
-    }
+    this.RefreshUI();
+    if (this._open_from_stack) return;
     // Hides the matches drawn last. They may be another day's, and must not be bet on if the
     // refresh fails.
     this.ui.box_bid.visible = false;

@@ -4,8 +4,7 @@ import { ZParameterIndex } from "../../parameter_def";
 import { literal } from "../../utils/literal";
 import { confirmThen } from "../common/confirmThen";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
-import { EFakeBidTurn, ownBid } from "../data/market/CFirstMarket";
-import { EMarketError } from "../data/market/EMarketError";
+import { ownBid } from "../data/market/CFirstMarket";
 import { ShowMarketErrorBox } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import { CPlayerBidHistory } from "../data/players/CPlayerSellInfo";
@@ -104,21 +103,14 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
   }
 
   private _BidInFirstMarket(player: CPlayerData, amount: number): void {
+    const onOutbid = () => {
+      this.RefreshBidInfo();
+      Application.MessageBoxOk("", TR("market_off_tip", literal(player.playerName)));
+    };
     const { first_market } = this.mgr_market;
-    const turn = first_market.CountBids(player.playerId);
-    if (turn !== EFakeBidTurn.Opening && turn !== EFakeBidTurn.Winning) return;
-    if (!first_market.CheckFakeBidNumber()) {
-      ShowMarketErrorBox(EMarketError.SquadFull);
-    } else if (turn === EFakeBidTurn.Opening) {
-      first_market.PlaceOpeningBid(player.playerId, amount, () => {
-        this.RefreshBidInfo();
-        Application.MessageBoxOk("", TR("market_off_tip", literal(player.playerName)));
-      });
-    } else {
-      first_market.PlaceWinningBid(player.playerId, amount, FIRST_MARKET_WIN, () =>
-        this._CloseOn(player),
-      );
-    }
+    const onWon = () => this._CloseOn(player);
+    const error = first_market.Bid(player.playerId, amount, FIRST_MARKET_WIN, onOutbid, onWon);
+    if (error) ShowMarketErrorBox(error);
     this._OnBidAnswered();
   }
 }

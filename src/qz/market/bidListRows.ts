@@ -9,7 +9,6 @@ import type { Cell } from "../../ui";
 import { confirmThen } from "../common/confirmThen";
 import { NO_CLUB } from "../data/club/noClub";
 import { confirmWageCap } from "../data/finance/wageWarning";
-import { EFakeBidTurn } from "../data/market/CFirstMarket";
 import type { CMarketPlayerInfo } from "../data/market/CMarketPlayerInfo";
 import type { CMarketTrainer } from "../data/market/CMarketTrainer";
 import { EMarketError } from "../data/market/EMarketError";
@@ -139,17 +138,8 @@ function bidOnPlayer(entry: CMarketPlayerInfo, price: number): void {
 }
 
 function bidInFirstMarket(id: string, price: number): void {
-  const { first_market } = g_game.mgr_market;
-  const turn = first_market.CountBids(id);
-  if (turn !== EFakeBidTurn.Opening && turn !== EFakeBidTurn.Winning) {
-    ShowMarketErrorBox(EMarketError.AlreadyLeading);
-  } else if (!first_market.CheckFakeBidNumber()) {
-    ShowMarketErrorBox(EMarketError.SquadFull);
-  } else if (turn === EFakeBidTurn.Opening) {
-    first_market.PlaceOpeningBid(id, price);
-  } else {
-    first_market.PlaceWinningBid(id, price, FIRST_MARKET_WIN);
-  }
+  const error = g_game.mgr_market.first_market.Bid(id, price, FIRST_MARKET_WIN);
+  if (error) ShowMarketErrorBox(error);
   refreshList();
 }
 

@@ -1,4 +1,4 @@
-// The panels that filter the market's lists. A choice takes effect when its panel closes.
+// The panels that filter the market's lists. The list is redrawn when its panel closes.
 import { clamp, drawCellsWith, type Sprite } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
@@ -69,13 +69,12 @@ const ATTRIBUTE_ROWS: Record<Attr, { nameKey: string; range?: readonly [number, 
 export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
   protected readonly _default_pos: number = CoachFlag.AllPos;
   private _pos_select?: number;
-  /** The choice as it was before the panel was opened. The list uses it until the panel closes. */
-  private _settled_pos?: number;
 
   constructor(
     protected readonly _ui: Panel,
     private readonly _evt: PlainEvent,
   ) {
+    _ui.box_filter.visible = false;
     for (const control of [_ui.spt_filter_close, _ui.btn_filter_ok]) {
       UIScene.EasySetNormalClick(control, this, () => this.ChangeFilterState(false));
     }
@@ -85,27 +84,21 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
   }
 
   ChangeFilterState(isShown: boolean): void {
-    this._settled_pos = isShown ? this.GetPosFilter() : undefined;
     this._ui.box_filter.visible = isShown;
     if (!isShown) g_game.message.Send(this._evt);
   }
 
   GetPosFilter(): number {
-    return this._settled_pos ?? this._Chosen;
+    return this._pos_select ?? this._default_pos;
   }
 
   Refresh(): void {
-    this._ui.box_filter.visible = this._settled_pos !== undefined;
     this._ui.lst_filter_pos.array = this._Choices();
   }
 
   Clear(): void {
     this._pos_select = undefined;
     this.Refresh();
-  }
-
-  private get _Chosen(): number {
-    return this._pos_select ?? this._default_pos;
   }
 
   protected _Choices(): Choice[] {
@@ -116,7 +109,7 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
   }
 
   private _DrawChoice(cell: ChoiceCell, { value, text, color }: Choice): void {
-    const isChosen = value === this._Chosen;
+    const isChosen = value === this.GetPosFilter();
     drawTick(cell.img_select, isChosen);
     cell.alpha = isChosen ? 1 : UNCHOSEN_ALPHA;
     cell.lb.text = text;
@@ -136,7 +129,6 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
   protected override readonly _default_pos = ETransferMarketFilterType.AllPos;
   private _map_attr_value: ReadonlyMap<Attr, number> = new Map();
   private _map_attr_select: ReadonlySet<Attr> = new Set();
-  private _settled_attrs?: AttrFilter;
   /** The attribute for which the keypad was last opened. */
   private _set_index?: Attr;
 
@@ -150,13 +142,7 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
     drawCellsWith(ui.lst_filter_attr, (cell, kind) => this._DrawRow(cell, kind));
   }
 
-  override ChangeFilterState(isShown: boolean): void {
-    this._settled_attrs = isShown ? this.GetAttrFilterTypeAndValueArray() : undefined;
-    super.ChangeFilterState(isShown);
-  }
-
   GetAttrFilterTypeAndValueArray(): AttrFilter {
-    if (this._settled_attrs) return this._settled_attrs;
     const arr_type = [...this._map_attr_select].sort((a, b) => a - b);
     return { arr_type, arr_value: arr_type.map((kind) => this._ValueOf(kind)) };
   }

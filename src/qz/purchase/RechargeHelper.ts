@@ -14,6 +14,7 @@ import {
   keepPayment,
   keptPaymentFor,
   keptPayments,
+  MAIL_DELAY_SECONDS,
   releaseOffer,
   SHEET_PATIENCE_SECONDS,
 } from "./keptPayments";
@@ -44,8 +45,6 @@ const CHARGE_TYPE_IOS = 2;
 const CLAIM_INTERVAL_MS = 30_000;
 const MAIL_PATIENCE_MS = 30_000;
 const SHEET_PATIENCE_MS = SHEET_PATIENCE_SECONDS * 1000;
-/** For so long, the mail of an offer that is surely paid may be late. */
-const MAIL_DELAY_SECONDS = 900;
 
 /**
  * The steps of every purchase: the channel's own check, the game server's order, the platform

@@ -26,6 +26,8 @@ export interface KeptPayment extends Payer {
  * game may never hear of an outcome.
  */
 export const SHEET_PATIENCE_SECONDS = 180;
+/** The mail of what is surely paid may be so late. */
+export const MAIL_DELAY_SECONDS = 86_400;
 
 const PAYMENTS = `${STORAGE_KEY_PREFIX}payments`;
 const PAYERS = `${STORAGE_KEY_PREFIX}payers`;

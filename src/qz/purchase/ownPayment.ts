@@ -4,7 +4,7 @@ import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
-import { holdOffer, releaseOffer } from "./keptPayments";
+import { holdOffer, MAIL_DELAY_SECONDS, releaseOffer } from "./keptPayments";
 import type { OrderedPurchase } from "./Purchase";
 import { objectsOf } from "./storeReplies";
 
@@ -63,15 +63,14 @@ function openWechat(product: CPurchaseProduct, payment: ServiceData, end: Ending
     textOf(payment.signdata),
     "",
     (text) => {
-      if (isUnpaid(text)) releaseOffer(product.product_id);
+      const errcode = parseJsonObject(text)?.errcode;
+      const isUnpaid =
+        !text || errcode === EWechatResult.Cancelled || errcode === EWechatResult.Unsupported;
+      if (errcode === EWechatResult.Paid) holdOffer(product, MAIL_DELAY_SECONDS);
+      else if (isUnpaid) releaseOffer(product.product_id);
       end(wechatProblem(text));
     },
   );
-}
-
-function isUnpaid(text: string | undefined): boolean {
-  const errcode = parseJsonObject(text)?.errcode;
-  return !text || errcode === EWechatResult.Cancelled || errcode === EWechatResult.Unsupported;
 }
 
 function wechatProblem(text: string | undefined): string | undefined {

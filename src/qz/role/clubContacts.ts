@@ -5,6 +5,7 @@ import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { confirmThen } from "../common/confirmThen";
 import type { CTeam } from "../data/club/CTeam";
+import type { CContactMsgBox } from "../data/friend/CContactMsgBox";
 import { NO_UNION } from "../data/union/Union";
 import { EGameEvent } from "../QGameEvent";
 
@@ -19,6 +20,8 @@ export function drawContactButtons(buttons: Buttons, team: CTeam, redraw: () => 
   const { mgr_friend, mgr_union, mgr_role_info } = g_game;
   const teamId = team.GetTeamId();
   const hasManager = teamId !== mgr_role_info.role_id && !team.IsAI();
+  // The friends list shows the club as it was when it was last met.
+  if (mgr_friend.CheckIsFriend(teamId)) contactOf(team);
   const mayInvite = mgr_union.has_joined_union && mgr_union.self_union_member?.HasInvitePermission;
 
   btn_mail.visible = hasManager && !mgr_friend.CheckInBlackList(teamId);
@@ -34,9 +37,14 @@ export function drawContactButtons(buttons: Buttons, team: CTeam, redraw: () => 
 }
 
 function openChat(team: CTeam): void {
+  g_game.message.Send(EGameEvent.FriendChatOpen, contactOf(team));
+}
+
+/** The contact with the club, with its latest name and logo. */
+function contactOf(team: CTeam): CContactMsgBox {
   const contact = g_game.mgr_friend.role_contact.GetContact(team.GetTeamId());
   contact.role.UpdateFromTeam(team);
-  g_game.message.Send(EGameEvent.FriendChatOpen, contact);
+  return contact;
 }
 
 function toggleFriendship(team: CTeam, redraw: () => void): void {

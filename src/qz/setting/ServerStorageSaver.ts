@@ -5,11 +5,14 @@ import { CStorageWithQZ } from "./CStorageWithQZ";
 const FIRST_CHECK_MS = 5000;
 const CHECK_INTERVAL_MS = 60_000;
 
-/** Merges the server's copy into the store. Calls `done` even if the load fails. */
+/**
+ * Merges the server's copy into the store. Calls `done` even if the load fails. Nothing is saved then
+ * until the next start, as that would overwrite the copy.
+ */
 export function loadServerStorage(store: CStorageWithQZ, done: () => void): void {
   g_game.mgr_role_info.LoadString(
     untilRestart((text) => {
-      store.ParseStr(text);
+      if (text !== undefined) store.ParseStr(text);
       // An earlier version may have saved the session among these values. Deletes that old session,
       // or the next save would send it to the server again.
       g_game.net.credentials.MovePlainCopies();
@@ -34,18 +37,8 @@ export class ServerStorageSaver {
   }
 
   private _Check(store: CStorageWithQZ): void {
-    if (store.isLoaded) this._Save(store);
-    else loadServerStorage(store, () => this._Save(store));
-  }
-
-  private _Save(store: CStorageWithQZ): void {
-    if (!store.needSave) {
-      this._CheckIn(CHECK_INTERVAL_MS, store);
-      return;
-    }
-    g_game.mgr_role_info.SaveString(store.Stringify(), (isSaved) => {
-      store.SaveEnded(isSaved);
-      this._CheckIn(CHECK_INTERVAL_MS, store);
-    });
+    const checkAgain = () => this._CheckIn(CHECK_INTERVAL_MS, store);
+    if (store.needSave) g_game.mgr_role_info.SaveString(store.Stringify(), checkAgain);
+    else checkAgain();
   }
 }

@@ -42,10 +42,9 @@ describe("the storage that the server keeps", () => {
     },
   );
 
-  it("needs saving only if it has been loaded and a value has changed, or if the last save failed", () => {
+  it("needs saving only if the server's copy has been loaded and a value has changed", () => {
     const store = new CStorageWithQZ();
     store.SetRawItem("a", "1");
-    store.ParseStr(undefined);
     expect(store.needSave).toBe(false);
     store.ParseStr("");
     expect(store.needSave).toBe(true);
@@ -53,8 +52,6 @@ describe("the storage that the server keeps", () => {
     store.SetRawItem("a", "1");
     store.SetRawItem("absent", undefined);
     expect(store.needSave).toBe(false);
-    store.SaveEnded(false);
-    expect(store.needSave).toBe(true);
   });
 });
 

@@ -35,18 +35,17 @@ export class QGameStateEnter extends QGameState {
       return;
     }
     g_game.SetServerTime(reply.NowTimeStamp);
-    this._LoadServerKeptStorage(reply.PlayerInfo.RoleId, () => this._LoadTables(reply));
+    this._LoadServerKeptStorage(() => this._LoadTables(reply));
     offerSharing(reply);
   }
 
   /** Loads the server's copy of the local storage, which the data managers are about to read. */
-  private _LoadServerKeptStorage(clubId: string, done: () => void): void {
+  private _LoadServerKeptStorage(done: () => void): void {
     const store = g_game.storage_proxy.storage_proxy;
     if (!(store instanceof CStorageWithQZ)) {
       done();
       return;
     }
-    store.OpenClub(clubId);
     loadServerStorage(store, done);
   }
 

@@ -36,8 +36,9 @@ class UIUnionDetailScene extends UIScene<Layout<"scene/union">> {
     this.SetCloseFun(ui.btn_close, this, close);
     UIScene.EasySetNormalClick(ui.btn_quit, this, askToQuit);
     UIScene.EasySetNormalClick(ui.btn_modify, this, () => message.Send(EGameEvent.UnionModifyOpen));
+    // Clubs may have applied while this window was open.
     UIScene.EasySetNormalClick(ui.btn_approve, this, () =>
-      message.Send(EGameEvent.UnionApplicantListOpen),
+      mgr_union.SendGetUnionDetail(() => message.Send(EGameEvent.UnionApplicantListOpen)),
     );
     UIScene.EasySetNormalClick(ui.btn_board, this, () =>
       mgr_union.SendGetUnionMessageBoard(() => message.Send(EGameEvent.UnionMessageBoardOpen)),

@@ -240,7 +240,7 @@ export class MgrRoleInfo {
 
   /** `done` gets undefined if the load fails, since an empty string would mean an empty storage. */
   LoadString(done: (data: string | undefined) => void): void {
-    g_game.net.SendHttpExNoMask(
+    g_game.net.SendHttpEx(
       EnumCommandId.H5LoadString,
       {},
       (reply) => done(reply.Data),

@@ -153,6 +153,23 @@ export class CFirstMarket {
     return this.GetGuideFakePlayerDetail(id)?.PlayerSellInfo.BidHistoryArray.length;
   }
 
+  /** Bids for the club, or returns the reason why it can't. */
+  Bid(
+    id: string,
+    price: number,
+    timing: WinTiming,
+    onOutbid?: () => void,
+    onWon?: () => void,
+  ): EMarketError | undefined {
+    const turn = this.CountBids(id);
+    if (turn !== EFakeBidTurn.Opening && turn !== EFakeBidTurn.Winning)
+      return EMarketError.AlreadyLeading;
+    if (!this.CheckFakeBidNumber()) return EMarketError.SquadFull;
+    if (turn === EFakeBidTurn.Opening) this.PlaceOpeningBid(id, price, onOutbid);
+    else this.PlaceWinningBid(id, price, timing, onWon);
+    return undefined;
+  }
+
   // Each lot has its own timers, which keep running when a screen closes.
 
   PlaceOpeningBid(id: string, price: number, onOutbid?: () => void): void {

@@ -1,14 +1,13 @@
 import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
-import { EStateCode } from "../../../net/gameReply";
 import { ZParameterIndex } from "../../../parameter_def";
 import { valuesOf } from "../../../proto/message";
 import { EnumCommandId } from "../../../proto/msgCommandId";
-import {
-  type PlayerSellInfo,
+import type {
+  PlayerSellInfo,
   S2CGetGuidancePlayerListResp,
-  type S2COpenMarketResp,
-  type S2CUserLoginResp,
+  S2COpenMarketResp,
+  S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
 import { hasCome } from "../../common/durations";
 import { EGrowthTaskSerial, ETaskState, ETransferMarketFilterType as Flag } from "../../QGameEnum";
@@ -21,12 +20,6 @@ import { CMarketPlayerInfo } from "./CMarketPlayerInfo";
 import { CRookieCamps } from "./CRookieCamps";
 import { CRookieDraft } from "./CRookieDraft";
 import { PLAYER_RULES } from "./listRules";
-
-/**
- * After so many refusals in a row to list the first market's players, the server counts as having
- * none.
- */
-const MOST_REFUSALS = 5;
 
 /** The player market's lists, kept in step with the server. `MgrMarket` adds what the club does. */
 export abstract class PlayerAuctions
@@ -56,7 +49,6 @@ export abstract class PlayerAuctions
   /** The real market's lots, kept apart while a new club still sees the scripted first market. */
   private _realy_market_player_infos?: Map<string, CMarketPlayerInfo>;
   private _is_syn_first_market = false;
-  private _refusals = 0;
 
   InitFromMessage(reply: S2CUserLoginResp): void {
     this._market_close_time = reply.MarketCloseTime;
@@ -220,21 +212,13 @@ export abstract class PlayerAuctions
       EnumCommandId.GetGuidancePlayerList,
       { TeamId: g_game.mgr_role_info.role_id },
       (reply) => this._HandleGetGuidePlayerList(reply),
-      (code) => {
-        // A fault may pass, and an auction in which the club has bid goes on without the server.
-        const hasBids = this.ListByFlags(Flag.Bid | Flag.NotTimeOut).length > 0;
-        const counts = code !== EStateCode.Fault && !hasBids;
-        if (counts && ++this._refusals >= MOST_REFUSALS)
-          this._HandleGetGuidePlayerList(new S2CGetGuidancePlayerListResp());
-        failed();
-      },
+      failed,
       done,
     );
   }
 
   /** The club's own players on sale stay listed beside the scripted lots. */
   private _HandleGetGuidePlayerList(reply: S2CGetGuidancePlayerListResp): void {
-    this._refusals = 0;
     const scripted = this.first_market.HandleGetGuidePlayerList(reply);
     for (const entry of scripted) if (this._map_mark.has(entry.playerId)) entry.SetMark(true);
     const real = [...(this._realy_market_player_infos?.values() ?? [])];

@@ -33,21 +33,15 @@ export class MgrSchedule
   /** Reloads the matches that are being played. Ignores the reply while all of them go on. */
   readonly running: DataManager<EnumCommandId.RefreshMatchInfo> = {
     ReqData: () => {
-      this._asked = this.GetRunningMatchList();
-      if (this._asked.length === 0) return undefined;
-      return requestFor(g_game.mgr_role_info.role_id, this._asked);
+      const running = this.GetRunningMatchList();
+      if (running.length === 0) return undefined;
+      return requestFor(g_game.mgr_role_info.role_id, running);
     },
     UpdateFromMessage: ({ MatchInfoArray: records }) => {
-      const hasEnded = records.some((match) => match.IsFinish === 1);
-      if (hasEnded || this._Missing(records, this._asked).length > 0)
-        this._UpdateSelfMatch(records, this._asked);
+      if (records.some((match) => match.IsFinish === 1)) this._UpdateSelfMatch(records, false);
     },
   };
   private _last_result_at = 0;
-  /** The matches that `running` has asked for. */
-  private _asked: readonly string[] = [];
-  /** The matches that were dropped because the server left them out. */
-  private readonly _dropped = new Set<string>();
 
   /** Enters a new friendly and announces it: the home screen may have to show it as next match. */
   override ChangeFriendMatch(msg: MatchInfo): void {
@@ -60,7 +54,7 @@ export class MgrSchedule
   }
 
   UpdateFromMessage(reply: S2CRefreshMatchInfoResp): void {
-    this._UpdateSelfMatch(reply.MatchInfoArray);
+    this._UpdateSelfMatch(reply.MatchInfoArray, true);
   }
 
   /** Loads matches of a club, by default the player's; without match ids, the whole schedule. */
@@ -75,7 +69,7 @@ export class MgrSchedule
     const { sendCmd, sendMsg } = requestFor(TeamId, matchIds);
     g_game.net.SendHttpEx(sendCmd, sendMsg, ({ MatchInfoArray }) => {
       if (TeamId === ownId) {
-        this._UpdateSelfMatch(MatchInfoArray, matchIds);
+        this._UpdateSelfMatch(MatchInfoArray, matchIds.length === 0);
       } else {
         this._UpdateTeamSchedule(TeamId, MatchInfoArray);
       }
@@ -125,8 +119,8 @@ export class MgrSchedule
     refetch(this.running, done);
   }
 
-  /** Without `asked`, the records are the club's whole schedule. */
-  private _UpdateSelfMatch(records: readonly MatchInfo[], asked: readonly string[] = []): void {
+  /** `isWhole` means that the records are the club's whole schedule. */
+  private _UpdateSelfMatch(records: readonly MatchInfo[], isWhole: boolean): void {
     const added: CMatch[] = [];
     let playOffWins = 0;
     const running = this._Running();
@@ -143,13 +137,6 @@ export class MgrSchedule
       if (isWon && match.type === EMatchType.PLAY_OFFS) playOffWins++;
     }
 
-    for (const match of this._Missing(records, asked)) {
-      this._dropped.add(match.match_id);
-      this._matches_by_type.get(match.type)?.delete(match.match_id);
-      // If the match is still on, it comes back with the whole schedule.
-      this.moments.MarkOld(this);
-    }
-
     const ended = running.filter((match) => match.is_finish);
     // The watch looks for what has happened after the present second.
     if (ended.length > 0) this._last_result_at = g_game.GetServerTime() + 1;
@@ -160,7 +147,7 @@ export class MgrSchedule
       if (match.type === EMatchType.FRIEND) {
         message.Send(EGameEvent.ScheduleCheckDailyArrangeFriendlyMatch);
       }
-      if (asked.length === 0) this._RemoveReplacedBy(match, records);
+      if (isWhole) this._RemoveReplacedBy(match, records);
     }
     message.Send(EGameEvent.ScheduleDataUpdate);
     const isSeasonOver = g_game.GetServerTime() > g_game.mgr_role_info.curSessionFinishTime;
@@ -176,17 +163,6 @@ export class MgrSchedule
       .filter((match) => records.every((it) => it.MatchId !== match.match_id))
       .find((match) => match.start_time === start_time);
     if (replaced) this._matches_by_type.get(replaced.type)?.delete(replaced.match_id);
-  }
-
-  /**
-   * The club's running matches that the server was asked for and has left out, as it has called them
-   * off. It may leave out other clubs' matches in any case. A match that came back after it was
-   * dropped isn't dropped again.
-   */
-  private _Missing(records: readonly MatchInfo[], asked: readonly string[]): CMatch[] {
-    return this._Running(true)
-      .filter(({ match_id: id }) => asked.includes(id) && !this._dropped.has(id))
-      .filter((match) => records.every((it) => it.MatchId !== match.match_id));
   }
 
   private _UpdateTeamSchedule(teamId: string, records: readonly MatchInfo[]): void {

@@ -32,50 +32,34 @@ export function featsOf(line: BoxScoreValues): EQuest[] {
 
 /** Announces what the club's players achieved in today's league match, each feat once. */
 export class LeagueFeats {
-  /**
-   * The match judged last, and its feats that are still to be announced. Kept so that its result is
-   * fetched only once.
-   */
-  private _judged?: { matchId: string; unannounced: Set<EQuest> };
-  private _isFetching = false;
+  /** The match that was judged last, or whose result is being fetched. */
+  private _judged_id?: string;
 
   Check(mayUseLoginBoxScore: boolean): void {
     const match = g_game.mgr_schedule.GetLastLeagueMatch();
     if (!match || !g_game.tools.CheckTimeInTodayQuest(match.start_time)) return;
+    if (this._judged_id === match.match_id) return;
+    this._judged_id = match.match_id;
     const fromLogin = g_game.mgr_schedule.LastMatchBoxScore;
-    const isAtHand = mayUseLoginBoxScore && fromLogin.MatchId === match.match_id;
-    if (this._judged?.matchId === match.match_id) this._Announce();
-    else if (isAtHand) this._HandleLeagueMatchQuest(fromLogin, match);
-    else if (!this._isFetching) this._Fetch(match);
+    if (mayUseLoginBoxScore && fromLogin.MatchId === match.match_id)
+      this._HandleLeagueMatchQuest(fromLogin, match);
+    else this._Fetch(match);
   }
 
   private _Fetch(match: CMatch): void {
-    this._isFetching = true;
     g_game.mgr_get_box_score.SendGetMatchBoxScore(match.match_id, (reply) => {
-      this._isFetching = false;
       const result = reply.VideoMatchResultArray.at(0);
       if (result) this._HandleLeagueMatchQuest(result, match);
+      else this._judged_id = undefined;
     });
   }
 
   private _HandleLeagueMatchQuest(result: BoxScore, match: CMatch): void {
     const own = match.home_is_self ? result.HomeBoxScoreAllInfo : result.AwayBoxScoreAllInfo;
     const lines = own.BoxScoreTeam.EveryPlayer.BoxScorePlayerArray;
-    const feats = lines.flatMap(({ ScoresArray }) => featsOf(ScoresArray));
-    this._judged = { matchId: match.match_id, unannounced: new Set(feats) };
-    this._Announce();
-  }
-
-  /**
-   * Sends the event of each feat's mission. If the mission seems done, the feat waits for the next
-   * call, as that state may still be yesterday's.
-   */
-  private _Announce(): void {
-    for (const quest of this._judged?.unannounced ?? []) {
-      const mission = g_game.mgr_task.array_all_mission_task.get(quest);
-      if (mission?.reg_evt === undefined || !mission.CanTrySendFinish()) continue;
-      this._judged?.unannounced.delete(quest);
-      g_game.message.Send(mission.reg_evt);
+    for (const quest of new Set(lines.flatMap(({ ScoresArray }) => featsOf(ScoresArray)))) {
+      const event = g_game.mgr_task.array_all_mission_task.get(quest)?.reg_evt;
+      if (event !== undefined) g_game.message.Send(event);
     }
   }
 }

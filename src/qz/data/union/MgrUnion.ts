@@ -411,6 +411,8 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
     const { net } = g_game;
     const fail: FailureHandler<C> = (code, reply) => {
       onFailure?.(code);
+      // The club may have been admitted or removed: a heartbeat brings the mail of it.
+      net.ReqHeartJump();
       if (!noMask) net.DefaultErrorFun(reply);
     };
     net[noMask ? "SendHttpExNoMask" : "SendHttpEx"]<C>(command, request, onSuccess, fail, done);

@@ -273,11 +273,12 @@ export class UIRosterLineScene<
       Application.MessageBoxOk("", TR(refusal), TR("Button_confirm"));
       return false;
     }
-    g_game.message.Send(EGameEvent.RosterExchangePlayerSuccess);
-    g_game.message.Send(EGameEvent.TaskChangeStartPlayer);
     const exchange = () => {
+      if (!current()) return;
       current()?.Exchange(source, target);
       this._DrawCards();
+      g_game.message.Send(EGameEvent.RosterExchangePlayerSuccess);
+      g_game.message.Send(EGameEvent.TaskChangeStartPlayer);
     };
     if (!edit.IsDoubling(source, target)) exchange();
     else confirmThen(TR("Lineup_tips"), exchange);
