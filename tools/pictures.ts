@@ -6,7 +6,7 @@ import { filesUnder } from "./content/files";
 /** Twice what the README shows. */
 const WIDTH = 400;
 
-for (const file of filesUnder("docs")) {
+for (const file of filesUnder("docs").filter((name) => name.endsWith(".webp"))) {
   const source = sharp(`artifacts/tour/${file.replace(".webp", ".png")}`);
   await source.resize(WIDTH).webp().toFile(`docs/${file}`);
 }
