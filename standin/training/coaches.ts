@@ -41,7 +41,7 @@ function foundingStaff(at: ClubMoment): Coach[] {
       overall: 50,
     }),
     kind,
-    level: at.club.leagueLevel + random.int(0, 1),
+    level: at.club.leagueLevel,
     retiredAt: index === 0 ? at.world.pastSeason.start : undefined,
   }));
 }

@@ -37,3 +37,12 @@ it("everybody keeps his place in the lineup when a player who is not in it leave
   movePlayer(at, { player: ownPlayer(at.club, leaver?.id ?? ""), from: at.club });
   expect(lineupOf(at)).toMatchObject({ starters, bench, reserves });
 });
+
+it.each([1, 2, 3])("a player can leave any club (random seed %i)", (seed) => {
+  const at = createStandin({ seed }).at();
+  for (const club of at.world.clubs) {
+    const [player] = club.players;
+    movePlayer(at, { player, from: club });
+    expect(club.players).not.toContain(player);
+  }
+});
