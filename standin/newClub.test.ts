@@ -1,5 +1,6 @@
 import { expect, it } from "vitest";
 import { STAGES } from "../content/facts/chapters";
+import { FIXED_SQUADS } from "../content/facts/fixedSquads";
 import { DAY } from "../content/facts/season";
 import { rowOf } from "../content/tables/lib/allRows";
 import { BASIC_CAMP } from "../src/qz/data/market/CMarketTrainingCampus";
@@ -47,11 +48,11 @@ it("a new club can improve its bench by the swap that the assistant coach sugges
 });
 
 it.each([1, 2, 3])(
-  "no two players or coaches who appear within two days of each other have the same name (random seed %i)",
+  "no two players or coaches who can be met at the same time have the same name (random seed %i)",
   (seed) => {
     const { standin, clock } = found({ seed });
-    let met: [name: string, id: string][] = [];
-    for (let day = 1; day <= 10; day++) {
+    const opponents = FIXED_SQUADS.flat().map(({ Name }) => ({ name: String(Name) }));
+    for (let day = 1; day <= 15; day++) {
       const at = standin.at();
       at.club.diamonds = 10_000;
       if (day % 3 === 1) draw(at, BASIC_CAMP, 10);
@@ -63,10 +64,8 @@ it.each([1, 2, 3])(
         ...unsigned(at).map((rookie) => rookie.player),
         ...offers(at).candidates,
       ];
-      const meeting = people.map(({ name, id }): (typeof met)[number] => [name, id]);
-      const bearers = new Map([...met, ...meeting]);
-      expect([...met, ...meeting].filter(([name, id]) => bearers.get(name) !== id)).toEqual([]);
-      met = meeting;
+      const names = [...people, ...opponents].map(({ name }) => name);
+      expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
       clock.now += DAY * 1000;
     }
   },

@@ -25,7 +25,11 @@ export const NAME_POOLS = {
     last: spellings(`
       Arroyal 阿罗亚尔, Belmar 贝尔马, Cardal 卡达尔, Duarte 杜阿尔特,
       Escalo 埃斯卡洛, Ferrol 费罗尔, Olmedo 奥尔梅多, Quiroga 基罗加,
-      Robledo 罗夫莱多, Salcedo 萨尔塞多, Tejada 特哈达, Zamora 萨莫拉`),
+      Robledo 罗夫莱多, Salcedo 萨尔塞多, Tejada 特哈达, Zamora 萨莫拉,
+      Galvano 加尔瓦诺, Herrador 埃拉多尔, Izaga 伊萨加, Lorcano 洛尔卡诺,
+      Montiel 蒙铁尔, Narvaja 纳瓦哈, Palomar 帕洛马尔, Riosal 里奥萨尔,
+      Urbina 乌尔维纳, Valdoro 巴尔多罗, Pereda 佩雷达, Sandoval 桑多瓦尔,
+      Cisnero 西斯内罗, Velarde 贝拉尔德`),
   },
   continental: {
     joiner: "·",
@@ -36,7 +40,9 @@ export const NAME_POOLS = {
     last: spellings(`
       Aldinger 阿尔丁格, Bellac 贝拉克, Corvino 科尔维诺, Dorner 多尔纳,
       Falk 法尔克, Garnot 加尔诺, Lindner 林德纳, Marchal 马沙尔,
-      Orsini 奥尔西尼, Reuter 罗伊特, Stavros 斯塔夫罗斯, Valtonen 瓦尔托宁`),
+      Orsini 奥尔西尼, Reuter 罗伊特, Stavros 斯塔夫罗斯, Valtonen 瓦尔托宁,
+      Berwald 贝瓦尔德, Delcour 德尔库尔, Hartvig 哈特维格, Lorenzi 洛伦齐,
+      Moretto 莫雷托, Vermeul 费尔默尔`),
   },
   slavic: {
     joiner: "·",
@@ -47,7 +53,9 @@ export const NAME_POOLS = {
     last: spellings(`
       Brankov 布兰科夫, Dravec 德拉韦茨, Gorski 戈尔斯基, Jelenic 耶莱尼奇,
       Kalnins 卡尔宁什, Lesnik 莱斯尼克, Morvic 莫尔维奇, Ostrov 奥斯特罗夫,
-      Rudaitis 鲁代蒂斯, Sokol 索科尔, Vranic 弗拉尼奇, Zelenko 泽连科`),
+      Rudaitis 鲁代蒂斯, Sokol 索科尔, Vranic 弗拉尼奇, Zelenko 泽连科,
+      Bartosek 巴尔托塞克, Hronic 赫罗尼奇, Nemirov 涅米罗夫, Pavelko 帕韦尔科,
+      Tomasov 托马索夫, Ursic 乌尔希奇`),
   },
   african: {
     joiner: "·",
@@ -58,17 +66,22 @@ export const NAME_POOLS = {
     last: spellings(`
       Adeyo 阿德约, Bakole 巴科莱, Dembo 登博, Ekwueme 埃奎梅,
       Kamara 卡马拉, Mbeya 姆贝亚, Ndongo 恩东戈, Obasi 奥巴西,
-      Sarre 萨雷, Tchami 查米, Zuberi 祖贝里, Molefe 莫莱费`),
+      Sarre 萨雷, Tchami 查米, Zuberi 祖贝里, Molefe 莫莱费,
+      Achebo 阿切博, Boateli 博阿泰利, Diarro 迪亚罗, Gueyem 盖耶姆,
+      Nkosani 恩科萨尼, Okonjo 奥孔乔`),
   },
   levantine: {
     joiner: "·",
     first: spellings(`
       Karim 卡里姆, Emre 埃姆雷, Tarek 塔里克, Sami 萨米,
-      Yusuf 优素福, Nabil 纳比勒, Deniz 德尼兹, Rami 拉米`),
+      Yusuf 优素福, Nabil 纳比勒, Deniz 德尼兹, Rami 拉米,
+      Farid 法里德, Kerem 凯雷姆`),
     last: spellings(`
       Akbas 阿克巴什, Darwich 达尔维什, Erdal 埃尔达尔, Halabi 哈拉比,
       Kanaan 卡南, Mansour 曼苏尔, Sabri 萨布里, Tekin 泰金,
-      Zahran 扎赫兰, Bayram 拜拉姆`),
+      Zahran 扎赫兰, Bayram 拜拉姆,
+      Gharib 加里卜, Nasri 纳斯里, Osmanli 奥斯曼利, Qadri 卡德里,
+      Rashad 拉沙德, Toros 托罗斯`),
   },
   chinese: {
     joiner: "",
@@ -94,30 +107,6 @@ export const NAME_POOLS = {
 
 export type NamePool = keyof typeof NAME_POOLS;
 
-/**
- * More surnames, for the pools that a whole world would use up. They are for players whose first
- * choice of name was taken.
- */
-export const SPARE_SURNAMES: Partial<Record<NamePool, ReturnType<typeof spellings>>> = {
-  hispanic: spellings(`
-    Galvano 加尔瓦诺, Herrador 埃拉多尔, Izaga 伊萨加, Lorcano 洛尔卡诺,
-    Montiel 蒙铁尔, Narvaja 纳瓦哈, Palomar 帕洛马尔, Riosal 里奥萨尔,
-    Urbina 乌尔维纳, Valdoro 巴尔多罗, Pereda 佩雷达, Sandoval 桑多瓦尔,
-    Cisnero 西斯内罗, Velarde 贝拉尔德`),
-  continental: spellings(`
-    Berwald 贝瓦尔德, Delcour 德尔库尔, Hartvig 哈特维格, Lorenzi 洛伦齐,
-    Moretto 莫雷托, Vermeul 费尔默尔`),
-  african: spellings(`
-    Achebo 阿切博, Boateli 博阿泰利, Diarro 迪亚罗, Gueyem 盖耶姆,
-    Nkosani 恩科萨尼, Okonjo 奥孔乔`),
-  levantine: spellings(`
-    Gharib 加里卜, Nasri 纳斯里, Osmanli 奥斯曼利, Qadri 卡德里,
-    Rashad 拉沙德, Toros 托罗斯`),
-  slavic: spellings(`
-    Bartosek 巴尔托塞克, Hronic 赫罗尼奇, Nemirov 涅米罗夫, Pavelko 帕韦尔科,
-    Tomasov 托马索夫, Ursic 乌尔希奇`),
-};
-
 function spellings(list: string): { English: string; Chinese: string }[] {
   return list.split(",").map((entry) => {
     const [English, Chinese] = entry.trim().split(" ");
@@ -131,4 +120,10 @@ export function nthName(pool: NamePool, n: number): string {
   const lap = Math.floor(n / last.length);
   const place = n % last.length;
   return `${first[(place + lap) % first.length].English} ${last[place].English}`;
+}
+
+/** Each once, in the order of `nthName`. */
+export function allNames(pool: NamePool): string[] {
+  const { first, last } = NAME_POOLS[pool];
+  return Array.from({ length: first.length * last.length }, (_, n) => nthName(pool, n));
 }

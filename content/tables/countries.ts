@@ -1,6 +1,6 @@
 import { CONTINENTS, COUNTRIES } from "../facts/countries";
 import { GIFT_SURNAMES } from "../facts/giftPlayers";
-import { NAME_POOLS, SPARE_SURNAMES } from "../facts/names";
+import { NAME_POOLS } from "../facts/names";
 import { numbered, tables } from "./lib/tables";
 
 const ENGLISH = 1;
@@ -37,9 +37,5 @@ export default tables({
       first.map(({ English, Chinese }) => ({ English, Chinese: Chinese + joiner })),
     ),
   ),
-  cn_lastname: numbered([
-    ...pools.flatMap(({ last }) => last),
-    ...Object.values(SPARE_SURNAMES).flat(),
-    ...GIFT_SURNAMES,
-  ]),
+  cn_lastname: numbered([...pools.flatMap(({ last }) => last), ...GIFT_SURNAMES]),
 });

@@ -12,17 +12,13 @@ import { clubState } from "../world/state";
 import { movePlayer } from "../world/transfers";
 
 /** One for each row of `guidance_player`. */
-const offers = clubState(
-  "firstMarket",
-  (at) => {
-    const random = randomFor(at.world.seed, `first market of ${at.club.id}`);
-    return allRows.guidance_player.map((_, place) => ({
-      player: createPlayer(at, random, { ...FIRST_MARKET_PLAYER, position: place % ON_COURT }),
-      isSigned: false,
-    }));
-  },
-  (lots) => lots.map((it) => it.player),
-);
+const offers = clubState("firstMarket", (at) => {
+  const random = randomFor(at.world.seed, `first market of ${at.club.id}`);
+  return allRows.guidance_player.map((_, place) => ({
+    player: createPlayer(at, random, { ...FIRST_MARKET_PLAYER, position: place % ON_COURT }),
+    isSigned: false,
+  }));
+});
 
 /** The players of a new club's scripted market. The client plays their auctions by itself. */
 export const firstMarket: Feature = {

@@ -31,9 +31,7 @@ const SEASONS_ON_RECORD = 2;
 const HONOURS_COUNTED = [1, 10, 11, 9];
 const DOUBLE_FIGURES = 10;
 
-export const legendsOf = clubState("legends", makeLegends, (legends) =>
-  legends.map((it) => it.player),
-);
+export const legendsOf = clubState("legends", makeLegends);
 
 function makeLegends(at: ClubMoment): Legend[] {
   const { world, club } = at;

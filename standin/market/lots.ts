@@ -41,11 +41,7 @@ export interface Stake {
   isAuto: boolean;
 }
 
-export const allLots = worldState(
-  "lots",
-  (): Lot[] => [],
-  (lots) => lots.flatMap((lot) => lot.outsider ?? []),
-);
+export const allLots = worldState("lots", (): Lot[] => []);
 
 export function findLot(at: Moment, id: string): Lot | undefined {
   return allLots(at).find((lot) => lot.id === id);

@@ -31,16 +31,12 @@ import type { Player } from "../world/types";
 const CLASS_SIZE = 20;
 const REPORTED = allRows.scout_attribute.map(({ AbilityID }) => AbilityID);
 
-export const draft = worldState(
-  "draft",
-  () => ({
-    held: 0,
-    prospects: [] as Player[],
-    /** The picks of the last draft, in order. */
-    picks: [] as { clubId: string; player: Player }[],
-  }),
-  ({ prospects, picks }) => [...prospects, ...picks.map((it) => it.player)],
-);
+export const draft = worldState("draft", () => ({
+  held: 0,
+  prospects: [] as Player[],
+  /** The picks of the last draft, in order. */
+  picks: [] as { clubId: string; player: Player }[],
+}));
 
 const scouting = clubState("scouting", () => ({
   scouted: [] as string[],
@@ -54,12 +50,12 @@ export function announceClass(at: Moment): void {
   const { held } = draft(at);
   const random = randomFor(at.world.seed, `draft class ${held}`);
   const prospects: Player[] = [];
+  draft(at).prospects = prospects;
   while (held < DRAFT_DAYS.length && prospects.length < CLASS_SIZE) {
     const position = random.int(0, ON_COURT - 1);
     const profile = { position, age: random.int(18, 22), overall: random.between(36, 58) };
     prospects.push(createPlayer(at, random, profile, prospects));
   }
-  draft(at).prospects = prospects;
 }
 
 export function draftInfo(at: ClubMoment) {

@@ -17,11 +17,7 @@ const RETIRED_STAR = { position: 1, age: 37 };
 /** By how much the two may outclass their league, so that their records stay believable. */
 const [RETIRED_LEAD, MOVED_LEAD] = [5, 10];
 
-export const alumni = worldState(
-  "alumni",
-  (): Alumnus[] => [],
-  (list) => list.map((it) => it.player),
-);
+export const alumni = worldState("alumni", (): Alumnus[] => []);
 
 /** Adds one player who has retired, and one who has gone to a club outside the league. */
 export function seedAlumni(at: Moment): void {

@@ -16,10 +16,7 @@ export const NOVICE_BAG = { gold: 1_000_000, diamonds: 180, discount: 80 };
 export const SEASON_BAG = rowOf("recharge_package", 1);
 export const FUND_PAYOUTS = allRows.activity_growth_fund;
 
-export const offers = clubState("offers", makeOffers, ({ novice, candidates }) => [
-  novice,
-  ...candidates,
-]);
+export const offers = clubState("offers", makeOffers);
 
 function makeOffers(at: ClubMoment) {
   const random = randomFor(at.world.seed, `gift bags of ${at.club.id}`);

@@ -27,9 +27,7 @@ const FILLED_POSTS = [
   ETrainerType.Rebounding,
 ];
 
-export const coachesOf = clubState("coaches", foundingStaff, (staff) =>
-  staff.map((it) => it.person),
-);
+export const coachesOf = clubState("coaches", foundingStaff);
 
 function foundingStaff(at: ClubMoment): Coach[] {
   if (!at.club.established) return [];

@@ -1,17 +1,19 @@
 import { COUNTRIES } from "../../content/facts/countries";
+import { FIXED_SQUADS } from "../../content/facts/fixedSquads";
 import { type Complexion, randomAvatar } from "../../content/facts/looks";
-import { NAME_POOLS, type NamePool, SPARE_SURNAMES } from "../../content/facts/names";
+import { allNames, type NamePool } from "../../content/facts/names";
 import { playerAttributes } from "../../content/facts/ratings";
 import { DAY } from "../../content/facts/season";
 import { parameterValue } from "../../content/tables/lib/allRows";
+import { range } from "../../content/tables/lib/tables";
 import { EParameter } from "../../src/parameter_def";
 import { EAbilityIdxBySlotId, HUNDREDTHS, LOCKED_SLOT } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
 import { ON_COURT } from "../match/types";
-import { type Random, randomFor } from "../random";
-import { everybody, type Moment, newId, worldState } from "./state";
-import type { Club, Lineup, Player } from "./types";
+import type { Random } from "../random";
+import { type Moment, newId, worldState } from "./state";
+import type { Club, Lineup, Player, World } from "./types";
 
 export const MAX_ATTRIBUTE = 100 * HUNDREDTHS;
 
@@ -20,6 +22,7 @@ export const POSITIONS = ["PG", "SG", "SF", "PF", "C"] as const;
 const FORMS = [2, 3, 3, 3, 3, 4, 5];
 const TYPICAL_HEIGHTS = [186, 193, 200, 205, 211];
 const PEAK_AGE = 27;
+const SHIRT_NUMBERS = range(1, 55);
 const COMPLEXIONS: Record<string, Complexion[]> = {
   Africa: ["dark"],
   Asia: ["medium"],
@@ -52,10 +55,7 @@ interface Profile {
   potential?: number;
 }
 
-/** When each name was last in use. */
-const lastBorne = worldState("names", (): Record<string, number> => ({}));
-/** How long a name stays reserved after its bearer has gone. */
-const MEMORY = 3 * DAY;
+const unusedNames = worldState("names", (): Partial<Record<NamePool, string[]>> => ({}));
 
 /** Moves a player's form a step at most. */
 export function driftForm(player: Player, random: Random): void {
@@ -74,14 +74,12 @@ export function createPlayer(
   const attributes = playerAttributes(POSITIONS[position], overall, potential, random.next);
   for (const place of EAbilityIdxBySlotId) attributes[place] = LOCKED_SLOT * HUNDREDTHS;
   const complexion = random.pick(COMPLEXIONS[country.continent] ?? ["light", "medium", "dark"]);
-  const id = newId(world);
   return {
-    id,
-    name: newName(at, random, { id, pool: country.names, teamMates }),
+    id: newId(world),
+    name: newName(at, country.names),
     position,
-    number: drawUntil(
-      () => random.int(1, 55),
-      (number) => teamMates.some((it) => it.number === number),
+    number: random.pick(
+      SHIRT_NUMBERS.filter((number) => teamMates.every((it) => it.number !== number)),
     ),
     age,
     country: country.id,
@@ -95,28 +93,21 @@ export function createPlayer(
   };
 }
 
-/**
- * A name that nobody in the world has now, or had lately. Team mates also get different surnames,
- * until a large group has used up those of its country.
- */
-function newName(
-  at: Moment,
-  random: Random,
-  { id, pool, teamMates }: { id: string; pool: NamePool; teamMates: readonly Player[] },
-): string {
-  const borne = lastBorne(at);
-  for (const { name } of everybody(at.world)) borne[name] = at.now;
-  const isNamesake = (name: string) => borne[name] === at.now;
-  const isRemembered = (name: string) => borne[name] > at.now - MEMORY;
-  const isRelative = (name: string) => teamMates.some((it) => it.name.endsWith(name.split(" ")[1]));
-  // The second choice has a generator of its own, so that it changes nothing but the name.
-  const spare = randomFor(at.world.seed, `name of ${id}`);
-  const surnames = [...NAME_POOLS[pool].last, ...(SPARE_SURNAMES[pool] ?? [])];
-  const secondChoice = () => drawUntil(() => randomName(spare, pool, surnames), isRelative);
-  let name = drawUntil(() => randomName(random, pool), isRelative);
-  if (isRemembered(name)) name = drawUntil(() => drawUntil(secondChoice, isNamesake), isRemembered);
-  borne[name] = at.now;
+/** Hands out the pool's names in turn. Once none is left, those that nobody has now start over. */
+function newName(at: Moment, pool: NamePool): string {
+  const unused = unusedNames(at);
+  const [name, ...others] = unused[pool]?.length ? unused[pool] : freeNames(at.world, pool);
+  unused[pool] = others;
   return name;
+}
+
+/** Includes taken names only if there are no others. */
+function freeNames({ clubs, state }: World, pool: NamePool): string[] {
+  // A world is plain data, so its text has the name of everybody in it.
+  const everybody = JSON.stringify([FIXED_SQUADS, clubs, state]);
+  const names = allNames(pool);
+  const free = names.filter((name) => !everybody.includes(name));
+  return free.length > 0 ? free : names;
 }
 
 export function ratingOf(player: Player, attribute: Attr = Attr.Overall): number {
@@ -172,15 +163,4 @@ function salaryFor(attributes: number[]): number {
   const exponent = parameterValue(EParameter.SalaryExponent) / 100;
   const coefficient = parameterValue(EParameter.SalaryCoefficient) / 1e6;
   return coefficient * (attributes[Attr.Overall] / 100) ** exponent;
-}
-
-function randomName(random: Random, pool: NamePool, surnames = NAME_POOLS[pool].last): string {
-  return `${random.pick(NAME_POOLS[pool].first).English} ${random.pick(surnames).English}`;
-}
-
-/** Gives up after a few draws: a namesake is better than a world that never finishes. */
-function drawUntil<T>(draw: () => T, isTaken: (value: T) => boolean): T {
-  let value = draw();
-  for (let tries = 0; tries < 50 && isTaken(value); tries++) value = draw();
-  return value;
 }

@@ -8,11 +8,7 @@ export interface Unsigned {
   until: number;
 }
 
-export const unsigned = clubState(
-  "unsigned",
-  (): Unsigned[] => [],
-  (rookies) => rookies.map((it) => it.player),
-);
+export const unsigned = clubState("unsigned", (): Unsigned[] => []);
 
 export function awaitSignature(at: ClubMoment, player: Player): Unsigned {
   const rookie = { player, until: at.now + SIGNING_DAYS * DAY };

@@ -1,5 +1,5 @@
 import { DAY } from "../../content/facts/season";
-import type { Club, Player, World } from "./types";
+import type { Club, World } from "./types";
 
 /**
  * Ids are too large for a JavaScript number to hold exactly, so that tests catch a client that
@@ -63,8 +63,6 @@ export function ownedClubs({ world, now }: Moment): ClubMoment[] {
   return Object.values(world.clubIdByUser).map((id) => ({ world, now, club: clubOf(world, id) }));
 }
 
-type Named = Pick<Player, "name">;
-
 const claimedKeys = new Set<string>();
 
 function claim(key: string): void {
@@ -72,34 +70,9 @@ function claim(key: string): void {
   claimedKeys.add(key);
 }
 
-/** Lists the persons in the data that a feature keeps. */
-type Census<T> = (kept: T) => readonly Named[];
-
-/** By the key of the state. */
-const [clubCensus, worldCensus] = [
-  new Map<string, Census<never>>(),
-  new Map<string, Census<never>>(),
-];
-
-/** Everybody whom a user can meet: the squads, and whoever else a feature keeps. */
-export function everybody({ clubs, state }: World): Named[] {
-  const keptIn = (kept: World["state"], census: typeof clubCensus) =>
-    [...census].flatMap(([key, persons]) => (key in kept ? persons(kept[key] as never) : []));
-  const ofClubs = clubs.flatMap((club) => [...club.players, ...keptIn(club.state, clubCensus)]);
-  return [...ofClubs, ...keptIn(state, worldCensus)];
-}
-
-/**
- * Declares plain data that a feature keeps for each club, made when it is first asked for. If the
- * data contains persons, `persons` must list them, so that nobody else gets their names.
- */
-export function clubState<T>(
-  key: string,
-  create: (at: ClubMoment) => T,
-  persons?: Census<T>,
-): (at: ClubMoment) => T {
+/** Declares plain data that a feature keeps for each club, made when it is first asked for. */
+export function clubState<T>(key: string, create: (at: ClubMoment) => T): (at: ClubMoment) => T {
   claim(`the club state "${key}"`);
-  if (persons) clubCensus.set(key, persons);
   return (at) => {
     at.club.state[key] ??= create(at);
     return at.club.state[key] as T;
@@ -107,13 +80,8 @@ export function clubState<T>(
 }
 
 /** Like `clubState`, but for data that belongs to no single club. */
-export function worldState<T>(
-  key: string,
-  create: (at: Moment) => T,
-  persons?: Census<T>,
-): (at: Moment) => T {
+export function worldState<T>(key: string, create: (at: Moment) => T): (at: Moment) => T {
   claim(`the world state "${key}"`);
-  if (persons) worldCensus.set(key, persons);
   return (at) => {
     at.world.state[key] ??= create(at);
     return at.world.state[key] as T;

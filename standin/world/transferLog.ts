@@ -17,12 +17,5 @@ export interface LoggedTransfer {
   since: number;
 }
 
-/**
- * Every move since the world began, the oldest first. Only `movePlayer` adds to it. New players
- * don't get the names in it, since a user may remember them.
- */
-export const transferLog = worldState(
-  "transfers",
-  (): LoggedTransfer[] => [],
-  (log) => log.map(({ player }) => player),
-);
+/** Every move since the world began, the oldest first. Only `movePlayer` adds to it. */
+export const transferLog = worldState("transfers", (): LoggedTransfer[] => []);

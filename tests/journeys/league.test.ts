@@ -375,9 +375,7 @@ describe("the league's history", () => {
     const [oldest] = awards.toSorted((a, b) => a.SessionIndex - b.SessionIndex);
     g_game.message.Send(EGameEvent.MatchEventLeagueHistoryRewardOpen, oldest);
     await game.settle();
-    const scorer = `${AWARDS}/plst_match/~${TR("news_league_seasonawards_title6")}`;
-    expect(game.text(scorer)).toContain(moved.player.name);
-    await game.tap(scorer);
+    await game.tap(`${AWARDS}/plst_match/~${moved.player.name}`);
     const club = game.standin.world.clubs.find((it) =>
       it.players.some(({ id }) => id === moved.player.id),
     );

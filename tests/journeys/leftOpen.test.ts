@@ -11,6 +11,7 @@ import { contactBook, deliver } from "../../standin/handlers/friends";
 import { placeBid, setStake } from "../../standin/market/auction";
 import { findLot, type Lot } from "../../standin/market/lots";
 import { coachLots, marketCloseTime, playerLots } from "../../standin/market/stock";
+import { dailyTraining } from "../../standin/training/daily";
 import { mailOf } from "../../standin/world/mail";
 import { scheduleMatch } from "../../standin/world/matches";
 import { type ClubMoment, clubOf } from "../../standin/world/state";
@@ -173,7 +174,8 @@ const NEWS: Record<
   "a sale ends without a bid": [
     ENTRY.UITraining,
     async (game, at) => {
-      const [{ playerId }] = g_game.mgr_roster.GetAllPlayerList();
+      const { sessions } = dailyTraining(at);
+      const [{ id: playerId }] = at.club.players.filter(({ id }) => !sessions[id]);
       g_game.mgr_market.SendSellPlayer(playerId);
       await game.settle();
       const lot = findLot(at, playerId);

@@ -40,7 +40,10 @@ async function rename(game: TestGame): Promise<void> {
 }
 
 async function collectTraining(game: TestGame): Promise<void> {
-  await follow(game, ["gamescene_main2/btn_training_report", "playertraining_result/btn_ok"]);
+  await game.tap("gamescene_main2/btn_training_report");
+  // Players who have gained half a star are announced first.
+  while (game.isShown("market_getplayer")) await game.tap("market_getplayer/spt_bg");
+  await game.tap("playertraining_result/btn_ok");
 }
 
 /**

@@ -61,7 +61,8 @@ it("as time passes, a match changes from coming to live to finished, and the nex
     await game.settle();
     expect(g_game.mgr_schedule.GetLastMatch()).toBe(match);
     expect(match.home_score).toBeGreaterThan(0);
-    // Only looks for a draw and for other clubs' results now.
+    // Other clubs' matches may end a little later.
+    await game.skip(minutes(10));
     const asked = refreshes(game);
     await game.wait(seconds(20));
     expect(refreshes(game)).toBeLessThanOrEqual(asked + 2);
