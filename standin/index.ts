@@ -8,7 +8,6 @@ import { failureFrame, GameServer } from "./GameServer";
 import { fullScenario, type Scenario, suits } from "./scenario";
 import { clubOfUser } from "./world/clubs";
 import { createWorld } from "./world/createWorld";
-import { identityOf } from "./world/identity";
 import { sendMail } from "./world/mail";
 import { type ClubMoment, clubOf, dayOfSeason, type Moment } from "./world/state";
 import { advance } from "./world/time";
@@ -146,7 +145,7 @@ export class Standin {
 
   /** Nothing runs between requests, so what has fallen due since the last one happens now. */
   private catchUp(): Moment {
-    if (this.file && this.now >= this.world.season.end) this.world = this.nextWorld(this.world);
+    if (this.file && this.now >= this.world.season.end) this.world = this.newWorld();
     const { world, now } = this;
     advance(world, this.features.all, now - (this.options.late ?? 0));
     return { world, now };
@@ -157,8 +156,7 @@ export class Standin {
   }
 
   /**
-   * The world of the last run, moved on to the requested day, or the next season's if its own is
-   * over. Undefined if a new world has to begin.
+   * The world of the last run, moved on to the requested day. Undefined if a new world has to begin.
    */
   private keptWorld(): World | undefined {
     const kept = this.file?.load();
@@ -166,8 +164,9 @@ export class Standin {
     const { world, isCurrent } = kept;
     if (!isCurrent) return this.drop("the stand-in or its data has changed");
     if (!suits(world.scenario, this.options)) return this.drop("the last one had other options");
-    if (this.machineTime + world.lead >= world.season.end) return this.nextWorld(world);
-    const today = dayOfSeason({ world, now: this.machineTime + world.lead });
+    const now = this.machineTime + world.lead;
+    if (now >= world.season.end) return this.drop("the last one's season is over");
+    const today = dayOfSeason({ world, now });
     const { day = today } = this.options;
     if (day < today) return this.drop(`the last one is at day ${today}`);
     world.lead += (day - today) * DAY;
@@ -179,28 +178,10 @@ export class Standin {
     this.log(`A new world begins, as ${reason}.`);
   }
 
-  /**
-   * A new world for the next season, in which the clubs start over, but play for the countries that
-   * their users have chosen. Its days begin at the same time of day as the last one's.
-   */
-  private nextWorld(last: World): World {
-    const { scenario, lead, season } = last;
-    const now = this.machineTime + lead;
-    const start = now - ((now - season.end) % DAY);
-    const countryByUser = { ...last.countryByUser };
-    for (const [userId, clubId] of Object.entries(last.clubIdByUser)) {
-      const club = clubOf(last, clubId);
-      const { hasChangedCountry, nextCountry } = identityOf({ world: last, now, club });
-      if (hasChangedCountry) countryByUser[userId] = nextCountry;
-    }
-    const world = this.newWorld({ ...scenario, day: 1 }, lead, start);
-    return { ...world, isSequel: true, countryByUser };
-  }
-
-  private newWorld(scenario = fullScenario(this.options), lead = 0, start?: number): World {
+  private newWorld(): World {
     const { seed = 1 } = this.options;
-    const now = this.machineTime + lead;
-    const world = { ...createWorld({ seed, now, scenario, start }, this.features.all), lead };
+    const scenario = fullScenario(this.options);
+    const world = createWorld({ seed, now: this.machineTime, scenario }, this.features.all);
     this.rehearse(world);
     return world;
   }

@@ -24,7 +24,7 @@ import { md5 } from "./services/jsonServices";
 import { trainingTime } from "./training/cycle";
 import { mailOf } from "./world/mail";
 import { isFinished, matchesOf, standings } from "./world/matches";
-import { dayOfSeason, findClub } from "./world/state";
+import { findClub } from "./world/state";
 import { leaderOf, unions } from "./world/unions";
 
 const NOW = Date.UTC(2026, 0, 15, 12);
@@ -272,16 +272,9 @@ describe("the world", () => {
     const start = (days: number) =>
       createStandin({ file: join(folder, "world.json"), log, now: () => NOW + days * DAY * 1000 });
     const first = start(0);
-    const Country = 1 + first.world.clubs[0].country;
-    send(first, Command.ChangeCountry, { ...signIn(first), Country });
+    signIn(first);
     expect(start(1).world.clubIdByUser).toEqual(first.world.clubIdByUser);
-    const next = start(30.3);
-    expect(next.world.clubIdByUser).toEqual({});
-    expect((next.world.season.start - first.world.season.start) % DAY).toBe(0);
-    signIn(next);
-    expect(dayOfSeason(next.at())).toBe(1);
-    expect(next.at().club.country).toBe(Country);
-    expect(next.at().club.mails.at(-1)?.ArrayStr?.ObjStrArray).toContain("season_anew");
+    expect(start(30).world.clubIdByUser).toEqual({});
 
     for (const older of [first.world, { layout: "older", world: first.world }, null]) {
       writeFileSync(join(folder, "world.json"), JSON.stringify(older));

@@ -150,11 +150,6 @@ export default texts({
     "You will sign in to a new league then, with every club as it was at the start: gold, diamonds, membership and records.",
     "届时需要重新登录，联赛重新开始，所有球队恢复到最初的状态，包括金币、钻石、会员和各项纪录。",
   ],
-  season_anew_title: ["A new season", "新赛季开始"],
-  season_anew: [
-    "Last season is over. This is a new league, with every club as it was at the start: gold, diamonds, membership and records.",
-    "上赛季已经结束，联赛重新开始，所有球队已恢复到最初的状态，包括金币、钻石、会员和各项纪录。",
-  ],
   grant_mail_title: ["From the support team", "客服补偿"],
   grant_mail: [
     `We are sorry for the trouble, and have added ${DIAMOND}{0} to your account.`,

@@ -26,8 +26,7 @@ const SMALLEST_FIELD = 4;
 export function trophiesOf(at: ClubMoment) {
   const { world, club } = at;
   const established = world.clubs.filter((it) => it.established);
-  const formerCountry = (it: Club) => it.formerCountry ?? it.country;
-  const compatriots = established.filter((it) => formerCountry(it) === formerCountry(club));
+  const compatriots = established.filter((it) => it.country === club.country);
 
   return seasonsOf(at).flatMap(({ index: SeasonIndex, matches, clubId, place }) => {
     const drawn = (kinds: Trophy[], field: Club[]) => {
@@ -45,8 +44,7 @@ export function trophiesOf(at: ClubMoment) {
         ? cupsSoFar(at)
         : [drawn(CUP, established), drawn(NATIONAL_CUP, compatriots)]),
     ];
-    const Country = SeasonIndex === world.season.index ? club.country : formerCountry(club);
-    const where = { LeagueLevel: levelInSeason(at, SeasonIndex), Country };
+    const where = { LeagueLevel: levelInSeason(at, SeasonIndex), Country: club.country };
     return won.flatMap((Type) => (Type ? { Type, SeasonIndex, ...where } : []));
   });
 }

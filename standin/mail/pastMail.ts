@@ -13,12 +13,6 @@ import { giftMail } from "./giftMail";
 
 /** What a club finds in its box at its first sign-in. */
 export function pastMail(at: ClubMoment): MailFields[] {
-  const texts = ["season_anew_title", "season_anew"];
-  const news = mailOf(ENewsType.GMCommand_AddCurrency, { numbers: [1, 1], texts });
-  return at.world.isSequel ? [...usualMail(at), { ...news, TimeStamp: at.now }] : usualMail(at);
-}
-
-function usualMail(at: ClubMoment): MailFields[] {
   if (!at.club.established) return [giftMail(at.now, 1, 30_000, 30)];
   return at.world.scenario.everyMail ? everyMail(at) : mailOfTheSeason(at);
 }
@@ -31,13 +25,9 @@ function mailOfTheSeason(at: ClubMoment): MailFields[] {
     const mail = mailOf(ENewsType.Injure_Begin, { numbers, ids: [id], texts: [name, club.name] });
     return { ...mail, TimeStamp: now - 16 * HOUR };
   });
-  // Left out in a sequel, whose users remember a different last season.
-  const lastSeason = [
+  return [
     { ...rankMail(at, world.pastSeason), TimeStamp: world.season.start - DAY, IsExecute: 1 },
     { ...awardsMail(at, world.pastSeason), TimeStamp: world.season.start - HOUR },
-  ];
-  return [
-    ...(world.isSequel ? [] : lastSeason),
     { ...mailOf(ENewsType.Financial_Wages, { numbers: [wagesOf(club)] }), TimeStamp: now - DAY },
     ...injuries,
     ...finishedCompetitions(at),

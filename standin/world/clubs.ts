@@ -5,7 +5,6 @@ import { allRows } from "../../content/tables/lib/allRows";
 import type { Feature } from "../feature";
 import { ON_COURT } from "../match/types";
 import { randomFor } from "../random";
-import { identityOf } from "./identity";
 import { USUAL_MORALE } from "./morale";
 import { createSquad } from "./players";
 import { clubOf, leagueClubs, type Moment, newId } from "./state";
@@ -55,16 +54,12 @@ export function createClub(at: Moment, look: ClubLook, strength: number, inLeagu
 
 /** The user's club. A new user gets the kind of club that the scenario names. */
 export function clubOfUser(at: Moment, userId: string, features: readonly Feature[]): Club {
-  const { clubIdByUser, countryByUser, scenario } = at.world;
+  const { clubIdByUser, scenario } = at.world;
   if (Object.hasOwn(clubIdByUser, userId)) return clubOf(at.world, clubIdByUser[userId]);
   const club = scenario.club === "new" ? foundClub(at) : takeOverClub(at);
   clubIdByUser[userId] = club.id;
   if (scenario.supporter) club.supporterUntil = at.now + SEASON;
   for (const feature of features) feature.seedClub?.({ ...at, club });
-  club.formerCountry = club.country;
-  club.country = countryByUser?.[userId] ?? club.country;
-  // Another user may have looked at the club before.
-  identityOf({ ...at, club }).nextCountry = club.country;
   return club;
 }
 

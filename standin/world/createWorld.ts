@@ -33,15 +33,14 @@ interface Beginning {
   seed: number;
   now: number;
   scenario: FullScenario;
-  /** The start of the season. If left out, it is chosen so that the day's league round is near. */
-  start?: number;
 }
 
 /** A league on the scenario's day, during or before that day's round. */
 export function createWorld(
-  { seed, now, scenario, start = seasonStart(now, scenario) }: Beginning,
+  { seed, now, scenario }: Beginning,
   features: readonly Feature[],
 ): World {
+  const start = seasonStart(now, scenario);
   const world: World = {
     seed,
     scenario,

@@ -13,10 +13,6 @@ export interface World {
   daysBegun: number;
   /** How far the world's clock runs ahead of the machine's, after it was moved to a later day. */
   lead: number;
-  /** Whether this world follows another whose season has ended. The clubs are then told by mail. */
-  isSequel?: boolean;
-  /** By user id: the countries chosen for this season in the seasons before. */
-  countryByUser?: Record<string, number>;
   lastId: number;
   season: Season;
   pastSeason: Season;
@@ -47,8 +43,6 @@ export interface Club {
   court: number;
   arenaName: string;
   country: number;
-  /** A user's club: the country of its past seasons. He may have chosen another for this one. */
-  formerCountry?: number;
   leagueLevel: number;
   isGoldLeague?: boolean;
   /** Whether the club has no manager, and so no rank, history or friends. */
