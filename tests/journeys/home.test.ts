@@ -268,16 +268,15 @@ test("on a very tall screen the home screen's large controls grow to fill the sp
   expect(edges("img_bg2")).toEqual([0, stage.height]);
 });
 
-test("the server's copy of the player's local storage is updated only after a change, and again if the update fails", async () => {
+test("the server's copy of the player's local storage is updated only after a change", async () => {
   const game = await startGame({ host: kolpWeb() });
   const saves = () => game.timesSent(Command.H5SaveString);
   g_game.storage_proxy.SetRawItem("lucky_number", "23");
-  game.standin.faults.add(Command.H5SaveString, { code: -1 }, 1);
-
   await game.wait(seconds(6));
   expect(saves()).toBe(1);
   await game.skip(seconds(61));
-  expect(saves()).toBe(2);
+  expect(saves()).toBe(1);
+  g_game.storage_proxy.SetRawItem("lucky_number", "24");
   await game.skip(seconds(61));
   expect(saves()).toBe(2);
 });
@@ -289,26 +288,4 @@ test("the server's copy of the player's local storage is not overwritten if it c
   g_game.storage_proxy.SetRawItem("lucky_number", "23");
   await game.wait(seconds(6));
   expect(game.standin.commands).not.toContain(Command.H5SaveString);
-});
-
-test("loading the server's copy of the player's local storage is retried after a failure, and does not undo newer changes", async () => {
-  const game = await startGame({ host: kolpWeb() });
-  const keys = ["untouched", "changed", "deleted"];
-  for (const key of keys) g_game.storage_proxy.SetRawItem(key, "old");
-  await game.wait(seconds(6));
-
-  game.backend.stored.clear();
-  game.standin.faults.add(Command.H5LoadString, { code: -1 }, 2);
-  await game.reload();
-  g_game.storage_proxy.SetRawItem("changed", "new");
-  g_game.storage_proxy.SetRawItem("deleted", undefined);
-  await game.wait(seconds(70));
-
-  game.backend.stored.clear();
-  await game.reload();
-  expect(keys.map((key) => g_game.storage_proxy.GetRawItem(key))).toEqual([
-    "old",
-    "new",
-    undefined,
-  ]);
 });

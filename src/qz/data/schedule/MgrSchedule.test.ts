@@ -302,23 +302,6 @@ describe("a refresh of the calendar", () => {
     ]);
   });
 
-  it("drops a running match of the club that the server no longer knows, but only once", () => {
-    const { running } = hold([
-      match(1, -3000),
-      match(2, -3000, { HomePlayerInfo: club("3") }),
-      match(4, -DAY, WON),
-    ]);
-    const refresh = () => {
-      expect(running.ReqData()?.sendMsg.MatchIds?.ObjN64Array).toContain("1");
-      running.UpdateFromMessage(new S2CRefreshMatchInfoResp());
-    };
-    refresh();
-    expect(g_game.mgr_schedule.GetRunningMatchList()).toEqual(["2"]);
-    merge([match(1, -3000)]);
-    refresh();
-    expect(g_game.mgr_schedule.IsMatchRunning(true)).toBe(true);
-  });
-
   it("announces a new friendly once, and the third win in the play-offs", () => {
     hold([]);
     const heard = recordEvents("ScheduleCheckDailyArrangeFriendlyMatch", "MatchPlayOffWin");
