@@ -41,9 +41,9 @@ export default stops({
 
       await visitor.skip(DAY_MS);
       await visitor.tap("gamescene_main2/btn_training_report");
+      // A player's progress may be announced first.
+      while (visitor.isShown("market_getplayer")) await visitor.tap("market_getplayer/spt_bg");
       await visitor.photograph("training-result");
-      while (visitor.isShown("market_getplayer/btn_ok"))
-        await visitor.tap("market_getplayer/btn_ok");
       await visitor.tap("playertraining_result/btn_ok");
       await follow(visitor, [...entries.UITraining.open, tab(2)]);
       await visitor.tap("playertraining_tap03/pan_report/item1");
