@@ -145,7 +145,8 @@ export class Standin {
 
   /** Nothing runs between requests, so what has fallen due since the last one happens now. */
   private catchUp(): Moment {
-    if (this.file && this.now >= this.world.season.end) this.world = this.newWorld();
+    if (this.file && this.now >= this.world.season.end)
+      this.world = this.newWorld({ ...this.options, day: undefined });
     const { world, now } = this;
     advance(world, this.features.all, now - (this.options.late ?? 0));
     return { world, now };
@@ -178,9 +179,9 @@ export class Standin {
     this.log(`A new world begins, as ${reason}.`);
   }
 
-  private newWorld(): World {
-    const { seed = 1 } = this.options;
-    const scenario = fullScenario(this.options);
+  private newWorld(options = this.options): World {
+    const { seed = 1 } = options;
+    const scenario = fullScenario(options);
     const world = createWorld({ seed, now: this.machineTime, scenario }, this.features.all);
     this.rehearse(world);
     return world;

@@ -134,7 +134,7 @@ export function findPlayer(
 }
 
 /**
- * The club's chosen ten for a match, starters first, and then its reserves. The best reserve, or
+ * The club's twelve for a match: its chosen ten, starters first, and then reserves. The best reserve, or
  * else the best other player, replaces anybody missing. If the club names no reserves, its best
  * other players are the reserves. If fewer than five can play, those who are injured or on sale
  * have to.

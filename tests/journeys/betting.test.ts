@@ -148,6 +148,17 @@ it("the betting window counts down to the deadline even while the server takes n
   expect(shownPicks()).not.toContain(Pick.Home);
 });
 
+it("the betting window doesn't say that there is nothing to bet on while the matches are loading", async () => {
+  const game = await startGame();
+  const [activities, betting] = entries.UIActivityBet.open;
+  await follow(game, [activities]);
+  game.standin.faults.add(Command.OpenBet, "late");
+  await game.tap(String(betting), { settle: false });
+  await game.until(() => game.isShown(BET));
+  expect(game.isShown(`${BET}/lb_bid_end`)).toBe(false);
+  await game.until(() => game.isShown(`${BET}/plst_match`));
+});
+
 it("betting is closed during a club's first week, and before the season begins", async () => {
   const novice = await start({ club: "new", noGuides: true });
   expect(novice.box()?.content).toBe(TR("activity_gaming_tip1"));

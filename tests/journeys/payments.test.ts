@@ -1,4 +1,4 @@
-import { describe, expect, it } from "vitest";
+import { describe, expect, it, vi } from "vitest";
 import { Application } from "../../src/game/Application";
 import { readServiceReply } from "../../src/net/serviceReply";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
@@ -323,6 +323,18 @@ describe("receipts", () => {
       expect(game.log.join()).not.toContain("secret");
     },
   );
+
+  it("are claimed even if the product is no longer sold", async () => {
+    const { game, granted } = await goShopping(stores.appStore, {
+      allowErrors: ["Error Code:3 Msg:refused"],
+    });
+    game.standin.faults.add(IOS_CHECK, { code: 3 });
+    await buy(game);
+    await expectEnding(game, "recharge_by_mail");
+    vi.spyOn(g_game.mgr_recharge, "GetProductByStoreId").mockReturnValue(undefined);
+    await game.skip(minutes(1));
+    expect(granted().server).toBe(PACK_DIAMONDS);
+  });
 
   it.each<[string, Store, string, object]>([
     [

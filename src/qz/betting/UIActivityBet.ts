@@ -71,7 +71,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     if (this._open_from_stack) return;
     // Hides the matches drawn last. They may be another day's, and must not be bet on if the
     // refresh fails.
-    this.ui.box_bid.visible = false;
+    this.ui.box_bid.visible = this.ui.box_bid_end.visible = false;
     this.ui.lb_next.text = "";
   }
 

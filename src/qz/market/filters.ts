@@ -153,6 +153,7 @@ export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributeP
 
   override Refresh(): void {
     super.Refresh();
+    // Each row draws the attribute that has its index.
     this._ui.lst_filter_attr.array = Object.values(ATTRIBUTE_ROWS);
   }
 

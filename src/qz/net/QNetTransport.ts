@@ -76,7 +76,10 @@ export abstract class QNetTransport extends NetManager {
   private _session = "";
   /** The first entry is in flight. */
   private _queue: QueuedRequest[] = [];
-  /** Set by a fatal error. Nothing is sent until a restart or a new login. */
+  /**
+   * Set by a fatal error. The failed request stays first in the queue, so nothing else is sent until
+   * a restart or a new login.
+   */
   private _is_halted = false;
   private _heart_interval = 0;
   /** In local seconds; unset until the server has named an interval. */

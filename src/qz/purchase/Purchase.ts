@@ -4,7 +4,7 @@ import type { KeptPayment } from "./keptPayments";
 /** One purchase, as it is handed from step to step. */
 export interface Purchase {
   /** The waiting mask, until the payment. */
-  mask_id?: number;
+  readonly mask_id?: number;
   readonly product: CPurchaseProduct;
   /** Tells the game server which player was chosen for the season's gift bag. */
   readonly param1: number;

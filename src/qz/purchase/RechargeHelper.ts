@@ -174,12 +174,16 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   private _Claim(payment: KeptPayment): void {
     const { order, purchase_info, param1 } = payment;
-    const product = g_game.mgr_recharge.GetProductByStoreId(purchase_info.name);
-    if (!product || this._claiming.has(product.product_id)) return;
-    if (!order && !canOrder(payment, product)) return;
-    this._claiming.add(product.product_id);
-    if (order) this._Report({ ...payment, order });
-    else this._SendRecharge({ product, param1: param1 ?? 0, payment });
+    const { name } = purchase_info;
+    if (this._claiming.has(name)) return;
+    const product = g_game.mgr_recharge.GetProductByStoreId(name);
+    if (order) {
+      this._claiming.add(name);
+      this._Report({ ...payment, order });
+    } else if (product && canOrder(payment, product)) {
+      this._claiming.add(name);
+      this._SendRecharge({ product, param1: param1 ?? 0, payment });
+    }
   }
 
   private _SendRecharge(record: Purchase): void {

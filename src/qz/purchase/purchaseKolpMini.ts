@@ -41,12 +41,15 @@ export class KolpMiniRechargeHelper extends RechargeHelper {
   private _Confirm(record: Purchase, done: GateAnswer): void {
     const { product } = record;
     const question = TR("rechage_tip", product.GetPriceLocalString(), TR(product.name_key));
-    const goOn = () => {
-      record.mask_id = g_game.waitting_mask.OpenMask("_OnQueryVirualCoinResp");
-      done(true);
-    };
     g_game.waitting_mask.CloseMask(record.mask_id);
-    Application.MessageBoxOkCancel("", question, undefined, undefined, goOn, () => done(false));
+    Application.MessageBoxOkCancel(
+      "",
+      question,
+      undefined,
+      undefined,
+      () => done(true),
+      () => done(false),
+    );
   }
 }
 

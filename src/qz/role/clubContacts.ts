@@ -21,7 +21,7 @@ export function drawContactButtons(buttons: Buttons, team: CTeam, redraw: () => 
   const teamId = team.GetTeamId();
   const hasManager = teamId !== mgr_role_info.role_id && !team.IsAI();
   // The friends list shows the club as it was when it was last met.
-  if (mgr_friend.CheckIsFriend(teamId)) contactOf(team);
+  if (mgr_friend.CheckIsFriend(teamId)) updateContact(team);
   const mayInvite = mgr_union.has_joined_union && mgr_union.self_union_member?.HasInvitePermission;
 
   btn_mail.visible = hasManager && !mgr_friend.CheckInBlackList(teamId);
@@ -37,11 +37,11 @@ export function drawContactButtons(buttons: Buttons, team: CTeam, redraw: () => 
 }
 
 function openChat(team: CTeam): void {
-  g_game.message.Send(EGameEvent.FriendChatOpen, contactOf(team));
+  g_game.message.Send(EGameEvent.FriendChatOpen, updateContact(team));
 }
 
-/** The contact with the club, with its latest name and logo. */
-function contactOf(team: CTeam): CContactMsgBox {
+/** Gives the contact with the club its latest name and logo, and returns it. */
+function updateContact(team: CTeam): CContactMsgBox {
   const contact = g_game.mgr_friend.role_contact.GetContact(team.GetTeamId());
   contact.role.UpdateFromTeam(team);
   return contact;

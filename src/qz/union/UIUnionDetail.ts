@@ -38,7 +38,9 @@ class UIUnionDetailScene extends UIScene<Layout<"scene/union">> {
     UIScene.EasySetNormalClick(ui.btn_modify, this, () => message.Send(EGameEvent.UnionModifyOpen));
     // Clubs may have applied while this window was open.
     UIScene.EasySetNormalClick(ui.btn_approve, this, () =>
-      mgr_union.SendGetUnionDetail(() => message.Send(EGameEvent.UnionApplicantListOpen)),
+      mgr_union.SendGetUnionDetail(() => {
+        if (mgr_union.has_joined_union) message.Send(EGameEvent.UnionApplicantListOpen);
+      }),
     );
     UIScene.EasySetNormalClick(ui.btn_board, this, () =>
       mgr_union.SendGetUnionMessageBoard(() => message.Send(EGameEvent.UnionMessageBoardOpen)),

@@ -176,7 +176,8 @@ export class CFirstMarket {
     const lot = this._market.GetSellPlayer(id);
     const wait = g_game.zdb.guidance_player.GetData(lot.zdb_id)?.BidTime ?? 0;
     this._PutOffEnd(lot);
-    g_game.timer.Once(wait * MS_PER_SECOND, this.FakeBid(id, price), () => {
+    this.FakeBid(id, price);
+    g_game.timer.Once(wait * MS_PER_SECOND, {}, () => {
       // Needed again, as the device may have slept past the end.
       this._PutOffEnd(lot);
       this.AIBid(id, price);

@@ -13,11 +13,8 @@ import { type MatchesById, SeasonCalendar } from "./SeasonCalendar";
 export { SortMatchArray } from "./SeasonCalendar";
 
 const WINS_FOR_THE_TITLE = 3;
-/**
- * Despite the name, these are the types that get replaced: such a match is dropped if a new match
- * of another type starts at the same time.
- */
-const REPLACEMENT_TYPES = [EMatchType.KNOCKOUT, EMatchType.PLAY_OFFS];
+/** A match of these types is dropped if a new match of another type starts at the same time. */
+const REPLACEABLE_TYPES = [EMatchType.KNOCKOUT, EMatchType.PLAY_OFFS];
 
 export interface NamedClub {
   team_id: string;
@@ -158,7 +155,7 @@ export class MgrSchedule
 
   /** Keeps a match that the new schedule still lists. */
   private _RemoveReplacedBy({ type, start_time }: CMatch, records: readonly MatchInfo[]): void {
-    const replaced = REPLACEMENT_TYPES.filter((other) => other !== type)
+    const replaced = REPLACEABLE_TYPES.filter((other) => other !== type)
       .flatMap((other) => [...(this._matches_by_type.get(other)?.values() ?? [])])
       .filter((match) => records.every((it) => it.MatchId !== match.match_id))
       .find((match) => match.start_time === start_time);
