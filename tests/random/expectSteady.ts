@@ -30,10 +30,11 @@ export async function expectSteady(
   // The game redraws the window only once all stale data has been reloaded.
   const isStale = Reflect.get(g_game.mgr_schedule.moments, "_needs_redraw");
   g_game.ui_stack.Renew();
-  // The comparison says nothing if data is only being fetched now, or if ended auctions leave their
-  // list.
+  // The comparison says nothing if data is only being fetched now, if ended auctions leave their
+  // list, or if an open filter has choices that the list follows from its next redraw on.
   const hasOldLots = [...before.values()].includes(TR("transfer_deadline_end"));
-  if (isStale || hasOldLots || game.backend.pending.size > 0) return;
+  const isFiltering = [...before.keys()].some((path) => path.includes("/box_filter/"));
+  if (isStale || hasOldLots || isFiltering || game.backend.pending.size > 0) return;
   const changes = compare(before, await look()).filter(
     ({ path, after }) =>
       scenes.some((scene) => path.startsWith(scene)) &&
