@@ -78,7 +78,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
     showOnlyPage([this._tab0, this._tab1, this._tab2, this._tab3], this._cur_tab_fun);
   }
 
-  /** The table lists the saved lineup, so the edited one is saved first. */
+  /** Looking at the table also saves the lineup. */
   private _ShowPlayers(): void {
     UIRosterConfig.roster?.SaveRoster(() => {
       UIRosterConfig.is_change = true;
