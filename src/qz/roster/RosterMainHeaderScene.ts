@@ -20,7 +20,7 @@ import {
   noticeWithoutMatch,
 } from "./matchNotice";
 import { RosterScene } from "./RosterScene";
-import { beginEdit, endEdit, endEditAtDeadline, showEdit } from "./rosterEdit";
+import { beginEdit, endEdit, saveAtDeadline, showEdit } from "./rosterEdit";
 import { UIRosterConfig } from "./UIRosterConfig";
 
 const QUICK_SET_MATCHES = 4;
@@ -129,13 +129,18 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
     this.ui.lb_time.text = remaining > 0 ? g_game.tools.ConverIntervalDesc(remaining) : "";
     if (remaining >= this._set_limit_time || !this._is_time_limit) return;
     this._is_time_limit = false;
-    endEditAtDeadline(() => {
-      const { message, mgr_roster } = g_game;
-      const args: RosterArgs = [ERosterType.SelfRoster, undefined, this.ui.tab_fun.selectedIndex];
-      message.Send(EGameEvent.TeamRosterPickRollClose);
-      this._CloseWindow();
-      mgr_roster.SendBeginEdit(() => message.Send(EGameEvent.TeamRosterOpen, ...args), true);
-    });
+    saveAtDeadline(() =>
+      g_game.mgr_roster.SendBeginEdit(() => {
+        // The player has closed the window meanwhile.
+        if (!UIRosterConfig.roster) return;
+        const { message } = g_game;
+        UIRosterConfig.Clear();
+        message.Send(EGameEvent.TeamRosterPickRollClose);
+        this._CloseWindow();
+        const { selectedIndex } = this.ui.tab_fun;
+        message.Send(EGameEvent.TeamRosterOpen, ERosterType.SelfRoster, undefined, selectedIndex);
+      }, true),
+    );
   }
 
   private _CloseWindow(): void {

@@ -42,13 +42,11 @@ export function endEdit(): void {
 }
 
 /** Saves the lineup because it is about to be locked. If the server refuses, `onSaved` does not run. */
-export function endEditAtDeadline(onSaved: () => void): void {
+export function saveAtDeadline(onSaved: () => void): void {
   const { roster } = UIRosterConfig;
   if (!roster) return;
   const warn = benchWarning(roster);
   roster.SaveRoster(() => {
-    UIRosterConfig.Clear();
-    roster.EndEdit();
     tell("pre_set_tactics_in_30_min", warn);
     onSaved();
   }, true);
