@@ -68,7 +68,7 @@ export class PromptFriend extends Prompt {
   }
 
   private _FetchMessages(): void {
-    g_game.mgr_friend.SynMyFriendMessage(() => this._UpdateVisible());
+    g_game.mgr_friend.SynMyFriendMessage();
   }
 }
 

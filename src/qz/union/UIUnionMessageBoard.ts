@@ -49,7 +49,8 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
   }
 
   private _Poll(): void {
-    const { mgr_union, message } = g_game;
+    const { net, mgr_union, message } = g_game;
+    if (net.is_busy) return;
     const redraw = () => message.Send(EGameEvent.UnionMessageBoardRefresh);
     mgr_union.SendGetUnionMessageBoard(redraw, true);
   }

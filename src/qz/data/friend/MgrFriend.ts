@@ -10,7 +10,6 @@ import {
   type S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
 import { GetParamVal } from "../../common/parameters";
-import { refetch } from "../../common/requestGameData";
 import { EGameEvent } from "../../QGameEvent";
 import { NO_CLUB } from "../club/noClub";
 import { CContact } from "./CContact";
@@ -62,8 +61,9 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
     this._Receive(reply.MessageArray);
   }
 
-  SynMyFriendMessage(done?: () => void): void {
-    refetch(this, done);
+  /** Asks for new messages once no other request is unanswered. */
+  SynMyFriendMessage(): void {
+    g_game.mgr_schedule.moments.MarkOld(this);
   }
 
   GetFriend(teamId: string): CContactMsgBox | undefined {
