@@ -5,6 +5,7 @@ import { g_game } from "../game/globals";
 import type { ServiceFailure, ServiceSuccess } from "../net/NetClientCommon";
 import { NetMessageSDK, type ServiceValue } from "../net/NetMessageSDK";
 import { EServiceCode, type ServiceData, type ServiceState } from "../net/serviceReply";
+import type { CPurchaseProduct } from "./data/shop/CPurchaseProduct";
 import { FEN_PER_YUAN } from "./purchase/money";
 import type { OrderInfo, StorePurchase } from "./purchase/Purchase";
 import type { QNetManager } from "./QNetManager";
@@ -15,8 +16,7 @@ export type PayHandler = (data: ServiceData, failure?: ServiceState) => void;
 export interface OrderRequest {
   gameOrderId: string;
   callbackInfo: string;
-  storeId: string;
-  priceFen: number;
+  product: CPurchaseProduct;
   /** What the centre needs for an order on this channel; may be empty. */
   param: string;
 }
@@ -39,13 +39,13 @@ export class QPayManager {
     this._reset = true;
   }
 
-  Create88Order(order: OrderRequest, handler: PayHandler, masked = true): void {
+  Create88Order(order: OrderRequest, handler: PayHandler, masked: boolean): void {
     const message = new NetMessageSDK("/createorder.aspx", "zvid.user.buildorder", {
       gameorderid: order.gameOrderId,
       userid: this._net.zvuid,
       payway: DeviceInfo.instance.IsIOS() ? PAYWAY_IOS : PAYWAY_OTHER,
-      amount: order.priceFen,
-      product_id: order.storeId,
+      amount: order.product.GetPriceFen(),
+      product_id: order.product.product_id,
       role_id: g_game.mgr_role_info.role_id,
       custominfo: order.callbackInfo,
     });
@@ -85,16 +85,15 @@ export class QPayManager {
   }
 
   SendIOSPurchaseToVerifyServer(
-    storeId: string,
-    order: Pick<OrderInfo, "callbackinfo" | "totalfee" | "roleid">,
-    receipt: string,
+    purchase: StorePurchase,
+    order: OrderInfo,
     handler: PayHandler,
   ): void {
     const data = {
-      chargeinfo: encodeURIComponent(receipt).replaceAll("%20", "+"),
+      chargeinfo: encodeURIComponent(purchase.purchasedata).replaceAll("%20", "+"),
       orderid: order.callbackinfo,
-      param1: encodeURI(String(order.totalfee)),
-      param2: ["EncodeBase64", storeId].join("$$$"),
+      param1: String(order.totalfee),
+      param2: ["EncodeBase64", purchase.name].join("$$$"),
       platformid: GAME_PLATFORM,
       roleid: order.roleid,
       serverid: 0,

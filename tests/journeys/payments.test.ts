@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from "vitest";
 import { Application } from "../../src/game/Application";
 import { readServiceReply } from "../../src/net/serviceReply";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { notePayment } from "../../src/qz/purchase/keptPayments";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import type { Answer, NativeBridge } from "../../src/shell";
 import { env } from "../../src/utils/env";
@@ -323,6 +324,19 @@ describe("receipts", () => {
       expect(game.log.join()).not.toContain("secret");
     },
   );
+
+  it("of one product take turns, so that one without a verdict doesn't hold up the other", async () => {
+    const { game, granted } = await goShopping(stores.appStore, {
+      allowErrors: ["Error Code:3 Msg:refused"],
+    });
+    const [product] = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
+    for (const payload of ["first", "second"])
+      notePayment({ name: product.product_id, sign: "", purchasedata: payload, payload });
+    game.standin.faults.add('"first"', { code: 3 }, Number.POSITIVE_INFINITY);
+    game.standin.faults.add('"second"', { code: 3 });
+    await game.wait(minutes(3));
+    expect(granted().mails).toBe(1);
+  });
 
   it("are claimed even if the product is no longer sold", async () => {
     const { game, granted } = await goShopping(stores.appStore, {

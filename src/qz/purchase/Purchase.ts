@@ -14,17 +14,15 @@ export interface Purchase {
 
 /** A purchase that both the game server and the platform centre know of. */
 export interface OrderedPurchase extends Purchase {
-  readonly order_88_data: PlatformOrder;
-}
-
-interface PlatformOrder {
-  gameorderid: string;
-  orderid: string;
-  /**
-   * The centre's signature for the channel's payment. For Vivo, an order number and "$$$" come
-   * first.
-   */
-  sign: string;
+  readonly order_88_data: {
+    gameorderid: string;
+    orderid: string;
+    /**
+     * The centre's signature for the channel's payment. For Vivo, an order number and "$$$" come
+     * first.
+     */
+    sign: string;
+  };
 }
 
 /** Links a store's purchase to its order. Stores that support it keep this with the purchase. */

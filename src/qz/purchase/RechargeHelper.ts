@@ -14,9 +14,9 @@ import {
   keepPayment,
   keptPaymentFor,
   keptPayments,
-  MAIL_DELAY_SECONDS,
+  MAIL_DELAY_MS,
   releaseOffer,
-  SHEET_PATIENCE_SECONDS,
+  SHEET_PATIENCE_MS,
 } from "./keptPayments";
 import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
@@ -26,6 +26,7 @@ import {
   showProblem,
   showRejectedPurchase,
   showUnreadableReply,
+  type VerdictHandler,
 } from "./storeReplies";
 
 /** A channel's way to pay, as the product catalogue uses it. */
@@ -38,13 +39,10 @@ export interface IRechargeHelper {
   ClaimPayments(): void;
 }
 
-export type OrderedPayment = KeptPayment & { readonly order: OrderInfo };
-
 const CHARGE_TYPE_OTHER = 1;
 const CHARGE_TYPE_IOS = 2;
 const CLAIM_INTERVAL_MS = 30_000;
 const MAIL_PATIENCE_MS = 30_000;
-const SHEET_PATIENCE_MS = SHEET_PATIENCE_SECONDS * 1000;
 
 /**
  * The steps of every purchase: the channel's own check, the game server's order, the platform
@@ -74,8 +72,8 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   StartRecharge(product: CPurchaseProduct, param1: number): void {
     const payment = keptPaymentFor(product.product_id);
-    if (payment) this._ClaimForPlayer(payment, param1);
-    else if (isOfferHeld(product.product_id)) showComingByMail();
+    if (payment) this.ClaimForPlayer(payment, param1);
+    else if (isOfferHeld(product)) showComingByMail();
     else this._Begin(product, param1);
   }
 
@@ -87,6 +85,16 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   ClaimPayments(): void {
     for (const payment of keptPayments()) this._Claim(payment);
+  }
+
+  /**
+   * Claims a payment that the player has just made, or that he has tapped the product of. One without
+   * an order then goes to his club.
+   */
+  ClaimForPlayer(payment: KeptPayment, param1 = payment.param1): void {
+    const { role_id: roleid } = g_game.mgr_role_info;
+    this._AwaitMail(payment.purchase_info.name, "SubmitReceipt");
+    this._Claim(payment.order ? payment : keepPayment({ ...payment, roleid, param1 }));
   }
 
   protected _StartRechargeImp(_record: Purchase, done: GateAnswer): void {
@@ -102,20 +110,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
   protected _OpenPayOrder3rd(_record: OrderedPurchase): void {}
 
   /** Has the service check a payment. Only for channels that keep payments, like `_Consume`. */
-  protected _Submit(_payment: OrderedPayment, _answer: (verdict: EReceiptVerdict) => void): void {}
+  protected _Submit(_paid: StorePurchase, _order: OrderInfo, _answer: VerdictHandler): void {}
 
   /** Tells the store that its payment is settled. */
   protected _Consume(_paid: StorePurchase): void {}
-
-  /**
-   * Claims a payment that the player has just made, or that he has tapped the product of. One without
-   * an order then goes to his club.
-   */
-  protected _ClaimForPlayer(payment: KeptPayment, param1 = payment.param1): void {
-    const { role_id: roleid } = g_game.mgr_role_info;
-    this._AwaitMail(payment.purchase_info.name, "SubmitReceipt");
-    this._Claim(payment.order ? payment : keepPayment({ ...payment, roleid, param1 }));
-  }
 
   /**
    * Blocks the game while the player waits for a product's payment or mail. Ends by itself, as does
@@ -136,15 +134,11 @@ export abstract class RechargeHelper implements IRechargeHelper {
     return g_game.waitting_mask.CloseMask(this._masks.get(storeId));
   }
 
-  protected _AwaitMail(storeId: string, tag: string): void {
-    this._Cover(storeId, tag, MAIL_PATIENCE_MS, showComingByMail);
-  }
-
   /** Call when the player has paid at `_OpenPayOrder3rd`. The mail may have come before. */
-  protected _OnPaid({ product }: Purchase, tag: string): void {
+  protected _OnPaid({ product }: Purchase, tag = "_OpenPayOrder3rd"): void {
     this._Uncover(product.product_id);
     if (!this._mail_due.has(product.product_id)) return;
-    holdOffer(product, MAIL_DELAY_SECONDS);
+    holdOffer(product.product_id, MAIL_DELAY_MS);
     this._AwaitMail(product.product_id, tag);
   }
 
@@ -156,6 +150,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
       amount_info: product.GetPriceLocalString(),
       totalfee: product.GetPriceFen(),
     };
+  }
+
+  private _AwaitMail(storeId: string, tag: string): void {
+    this._Cover(storeId, tag, MAIL_PATIENCE_MS, showComingByMail);
   }
 
   private _Begin(product: CPurchaseProduct, param1: number): void {
@@ -172,17 +170,21 @@ export abstract class RechargeHelper implements IRechargeHelper {
     });
   }
 
+  /** Orders the product of a payment or, if that has been done, reports the payment. */
   private _Claim(payment: KeptPayment): void {
-    const { order, purchase_info, param1 } = payment;
+    const { order, purchase_info, param1 = 0 } = payment;
     const { name } = purchase_info;
     if (this._claiming.has(name)) return;
     const product = g_game.mgr_recharge.GetProductByStoreId(name);
     if (order) {
       this._claiming.add(name);
-      this._Report({ ...payment, order });
+      // Puts it last, so that the product's payments take turns.
+      keepPayment(payment);
+      if (order.roleid === g_game.mgr_role_info.role_id) holdOffer(name, MAIL_DELAY_MS);
+      this._Submit(purchase_info, order, (verdict) => this._OnVerdict(purchase_info, verdict));
     } else if (product && canOrder(payment, product)) {
       this._claiming.add(name);
-      this._SendRecharge({ product, param1: param1 ?? 0, payment });
+      this._SendRecharge({ product, param1, payment });
     }
   }
 
@@ -205,13 +207,8 @@ export abstract class RechargeHelper implements IRechargeHelper {
       this._Stop(record);
       return;
     }
-    const request = {
-      gameOrderId: OrderId,
-      callbackInfo: CallbackInfo,
-      storeId: record.product.product_id,
-      priceFen: record.product.GetPriceFen(),
-      param,
-    };
+    const { product } = record;
+    const request = { gameOrderId: OrderId, callbackInfo: CallbackInfo, product, param };
     const onOrder: PayHandler = (data, failure) => {
       const [gameorderid, orderid, sign] = [data.gameorderid, data.orderid, data.sign].map(textOf);
       if (failure) this._Stop(record, () => showProblem(`_OnCreate88OrderResp : ${failure.msg}`));
@@ -235,10 +232,12 @@ export abstract class RechargeHelper implements IRechargeHelper {
   }
 
   private _Pay(record: OrderedPurchase): void {
-    const { payment, mask_id } = record;
-    this._mail_due.add(record.product.product_id);
-    if (payment) this._Report(keepPayment({ ...payment, order: this._OrderInfo(record) }));
-    else if (this._own_order) {
+    const { payment, mask_id, product } = record;
+    this._mail_due.add(product.product_id);
+    if (payment) {
+      this._claiming.delete(product.product_id);
+      this._Claim(keepPayment({ ...payment, order: this._OrderInfo(record) }));
+    } else if (this._own_order) {
       payByOwnOrder(
         record,
         untilRestart((problem) => {
@@ -262,30 +261,23 @@ export abstract class RechargeHelper implements IRechargeHelper {
    */
   private _Stop({ mask_id, payment }: Purchase, explain: () => void = () => {}): void {
     g_game.waitting_mask.CloseMask(mask_id);
-    if (payment) this._OnVerdict(payment, EReceiptVerdict.Undecided);
+    if (payment) this._OnVerdict(payment.purchase_info, EReceiptVerdict.Undecided);
     else explain();
   }
 
-  private _Report(payment: OrderedPayment): void {
-    const product = g_game.mgr_recharge.GetProductByStoreId(payment.purchase_info.name);
-    if (product && isOwn(payment)) holdOffer(product, MAIL_DELAY_SECONDS);
-    this._Submit(payment, (verdict) => this._OnVerdict(payment, verdict));
-  }
-
-  private _OnVerdict(payment: KeptPayment, verdict: EReceiptVerdict): void {
-    const { purchase_info } = payment;
-    const { name } = purchase_info;
+  private _OnVerdict(paid: StorePurchase, verdict: EReceiptVerdict): void {
+    const { name } = paid;
     this._claiming.delete(name);
     if (verdict === EReceiptVerdict.Undecided) {
       if (this._Uncover(name)) showComingByMail();
       return;
     }
-    forgetPayment(payment);
-    this._Consume(purchase_info);
+    forgetPayment(paid);
+    this._Consume(paid);
     if (verdict === EReceiptVerdict.Rejected) {
       releaseOffer(name);
       if (this._Uncover(name)) showRejectedPurchase();
-    } else if (!isOwn(payment) || !this._mail_due.has(name)) this._Uncover(name);
+    } else if (!this._mail_due.has(name)) this._Uncover(name);
   }
 }
 
@@ -301,9 +293,4 @@ function canOrder({ roleid, param1 }: KeptPayment, product: CPurchaseProduct): b
     order && purchase_info.name === product.product_id;
   if (product.is_sold_once && keptPayments().some(isOrdered)) return false;
   return product.GetPriceLocalString() !== "";
-}
-
-/** Whether the mail goes to the current club. */
-function isOwn({ order }: KeptPayment): boolean {
-  return order?.roleid === g_game.mgr_role_info.role_id;
 }

@@ -6,7 +6,7 @@ import { untilRestart } from "../../game/untilRestart";
 import { NetClientLoginVivoQuickGame } from "../../net/NetClientLoginVivo";
 import { NetClientWXMiniGame } from "../../net/NetClientLoginWX";
 import { NetClientXiaoMiQuickGame } from "../../net/NetClientLoginXiaoMi";
-import { type QuickGamePayment, shell } from "../../shell";
+import { type QuickGamePayment, shell, type XiaomiOrder } from "../../shell";
 import { env } from "../../utils/env";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, Purchase } from "./Purchase";
@@ -47,12 +47,11 @@ export class TempRechargeHelper extends RechargeHelper {
   private _PayOnMidas(record: OrderedPurchase, openId: string): void {
     const { product, order_88_data } = record;
     const storeId = product.product_id;
-    const tag = "_OpenPayOrder3rd";
     const spend = () => {
-      this._Cover(storeId, tag);
+      this._Cover(storeId, "_OpenPayOrder3rd");
       g_game.net.pay_mgr.WeixinVirPay(openId, order_88_data.orderid, (_data, failure) => {
         if (!failure) {
-          this._OnPaid(record, tag);
+          this._OnPaid(record);
           return;
         }
         this._Uncover(storeId);
@@ -101,8 +100,7 @@ export class TempRechargeHelper extends RechargeHelper {
   }
 
   private _PayOnQuickGame(record: Purchase, orderInfo: QuickGamePayment["orderInfo"]): void {
-    const tag = "_OpenPayOrder3rd";
-    const success = untilRestart(() => this._OnPaid(record, tag));
+    const success = untilRestart(() => this._OnPaid(record));
     shell.quickGame?.pay?.({ orderInfo, success, fail() {}, cancel() {} });
   }
 }
@@ -113,11 +111,7 @@ function weixinOpenId(): string | undefined {
   return loginsdk instanceof NetClientWXMiniGame ? loginsdk.GetOpenId() : weixin_mini_login?.openid;
 }
 
-interface XiaomiUserData {
-  displayName: string;
-  appAccountId: string;
-  session: string;
-}
+type XiaomiUserData = Pick<XiaomiOrder, "displayName" | "appAccountId" | "session">;
 
 /** The data for a payment in the Xiaomi quick game; undefined elsewhere. */
 function xiaomiUserData({ product }: Purchase): XiaomiUserData | undefined {

@@ -1,13 +1,12 @@
 import { g_game } from "../../game/globals";
-import { type ServiceData, textOf } from "../../net/serviceReply";
 import { STORAGE_KEY_PREFIX } from "../../storage/Store";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { EGameEvent } from "../QGameEvent";
 import type { OrderInfo, StorePurchase } from "./Purchase";
-import { objectOf, objectsOf } from "./storeReplies";
+import { objectOf } from "./storeReplies";
 
 /** The club that gets what is paid for, and its choice. */
-interface Payer {
+export interface Payer {
   readonly roleid: string;
   /** The player chosen from the season's gift bag; undefined if the device doesn't know him. */
   readonly param1?: number;
@@ -25,27 +24,16 @@ export interface KeptPayment extends Payer {
  * How long to wait for the outcome of a payment. If the player just leaves the payment app, the
  * game may never hear of an outcome.
  */
-export const SHEET_PATIENCE_SECONDS = 180;
+export const SHEET_PATIENCE_MS = 180_000;
 /** The mail of what is surely paid may be so late. */
-export const MAIL_DELAY_SECONDS = 86_400;
+export const MAIL_DELAY_MS = 86_400_000;
 
 const PAYMENTS = `${STORAGE_KEY_PREFIX}payments`;
 const PAYERS = `${STORAGE_KEY_PREFIX}payers`;
 const HELD_OFFERS = `${STORAGE_KEY_PREFIX}held_offers`;
 
 export function keptPayments(): KeptPayment[] {
-  return objectsOf(g_game.storage_proxy.GetRawJSON(PAYMENTS)).flatMap((entry) => {
-    const paid = objectOf(entry.purchase_info);
-    if (!textOf(paid?.name)) return [];
-    const [name, sign, purchasedata, payload] = [
-      paid?.name,
-      paid?.sign,
-      paid?.purchasedata,
-      paid?.payload,
-    ].map(textOf);
-    const purchase_info = { name, sign, purchasedata, payload };
-    return { ...payerIn(entry), purchase_info, order: orderInfoOf(entry.order) };
-  });
+  return (g_game.storage_proxy.GetRawJSON(PAYMENTS) ?? []) as KeptPayment[];
 }
 
 export function keptPaymentFor(storeId: string): KeptPayment | undefined {
@@ -53,83 +41,69 @@ export function keptPaymentFor(storeId: string): KeptPayment | undefined {
 }
 
 /** Keeps the payment, in place of what was known of it. It stays until `forgetPayment`. */
-export function keepPayment<T extends KeptPayment>(payment: T): T {
-  save([...others(payment), payment]);
+export function keepPayment(payment: KeptPayment): KeptPayment {
+  save([...others(payment.purchase_info), payment]);
   return payment;
 }
 
-export function forgetPayment(payment: KeptPayment): void {
-  save(others(payment));
+export function forgetPayment(paid: StorePurchase): void {
+  save(others(paid));
 }
 
 /** Keeps a payment that a store reports, perhaps not for the first time. */
 export function notePayment(purchase_info: StorePurchase, order?: OrderInfo): KeptPayment {
   const known = keptPayments().find((it) => it.purchase_info.payload === purchase_info.payload);
-  const payer = payerOf(purchase_info.name) ?? { roleid: g_game.mgr_role_info.role_id };
-  return keepPayment({ ...payer, ...known, purchase_info, order: order ?? known?.order });
+  const payer = known ?? payerOf(purchase_info.name) ?? { roleid: g_game.mgr_role_info.role_id };
+  return keepPayment({ ...payer, purchase_info, order: order ?? known?.order });
 }
 
 /** Who began to pay for the product last. The game may end before the store reports the payment. */
 export function payerOf(storeId: string): Payer | undefined {
-  const payer = objectOf(stored(PAYERS)[storeId]);
-  return payer && payerIn(payer);
+  return stored<Payer>(PAYERS)[storeId];
 }
 
 export function setPayer(storeId: string, payer: Payer | undefined): void {
-  g_game.storage_proxy.SetRawJSON(PAYERS, { ...stored(PAYERS), [storeId]: payer });
+  store(PAYERS, storeId, payer);
 }
 
 /**
- * Keeps an offer that is sold once from being sold to this club again for a while, as it may have
- * paid already. Does nothing for other products.
+ * Notes that this club may have paid for the product. If it is sold only once, the club can't buy
+ * it again for a while.
  */
-export function holdOffer(
-  { product_id, is_sold_once }: CPurchaseProduct,
-  seconds = SHEET_PATIENCE_SECONDS,
-): void {
-  if (is_sold_once) setHold(product_id, g_game.GetServerTime() + seconds);
+export function holdOffer(storeId: string, ms = SHEET_PATIENCE_MS): void {
+  store(HELD_OFFERS, holdKeyOf(storeId), g_game.GetServerTime() + ms / 1000);
 }
 
-/** Call when the offer's mail has come, or when it hasn't been paid after all. */
+/** Call when the product's mail has come, or when it hasn't been paid after all. */
 export function releaseOffer(storeId: string): void {
-  setHold(storeId, undefined);
+  store(HELD_OFFERS, holdKeyOf(storeId), undefined);
 }
 
-export function isOfferHeld(storeId: string): boolean {
-  return Number(stored(HELD_OFFERS)[holdKeyOf(storeId)] ?? 0) > g_game.GetServerTime();
+export function isOfferHeld({ product_id, is_sold_once }: CPurchaseProduct): boolean {
+  const end = stored<number>(HELD_OFFERS)[holdKeyOf(product_id)] ?? 0;
+  return is_sold_once && end > g_game.GetServerTime();
 }
 
-export function orderInfoOf(value: unknown): OrderInfo | undefined {
-  const order = objectOf(value);
-  if (!textOf(order?.callbackinfo)) return undefined;
-  return {
-    userid: textOf(order?.userid),
-    roleid: textOf(order?.roleid),
-    callbackinfo: textOf(order?.callbackinfo),
-    amount_info: textOf(order?.amount_info),
-    totalfee: Number(order?.totalfee) || 0,
-  };
+/** Reads the order that a store has kept with a purchase, if there is one. */
+export function orderInfoOf(kept: unknown): OrderInfo | undefined {
+  const order = objectOf(kept) as OrderInfo | undefined;
+  return order?.callbackinfo ? order : undefined;
 }
 
-function stored(key: string): ServiceData {
-  return objectOf(g_game.storage_proxy.GetRawJSON(key)) ?? {};
+function stored<Value>(table: string): Partial<Record<string, Value>> {
+  return g_game.storage_proxy.GetRawJSON(table) ?? {};
 }
 
-function setHold(storeId: string, end: number | undefined): void {
-  const holds = { ...stored(HELD_OFFERS), [holdKeyOf(storeId)]: end };
-  g_game.storage_proxy.SetRawJSON(HELD_OFFERS, holds);
+function store(table: string, key: string, value: unknown): void {
+  g_game.storage_proxy.SetRawJSON(table, { ...stored(table), [key]: value });
 }
 
 function holdKeyOf(storeId: string): string {
   return `${g_game.mgr_role_info.role_id} ${storeId}`;
 }
 
-function payerIn({ roleid, param1 }: ServiceData): Payer {
-  return { roleid: textOf(roleid), param1: typeof param1 === "number" ? param1 : undefined };
-}
-
-function others({ purchase_info }: KeptPayment): KeptPayment[] {
-  return keptPayments().filter((it) => it.purchase_info.payload !== purchase_info.payload);
+function others({ payload }: StorePurchase): KeptPayment[] {
+  return keptPayments().filter((it) => it.purchase_info.payload !== payload);
 }
 
 function save(payments: KeptPayment[]): void {

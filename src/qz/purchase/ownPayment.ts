@@ -4,7 +4,7 @@ import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
-import { holdOffer, MAIL_DELAY_SECONDS, releaseOffer } from "./keptPayments";
+import { holdOffer, MAIL_DELAY_MS, releaseOffer } from "./keptPayments";
 import type { OrderedPurchase } from "./Purchase";
 import { objectsOf } from "./storeReplies";
 
@@ -50,7 +50,7 @@ function openWechat(product: CPurchaseProduct, payment: ServiceData, end: Ending
     end(TR("problem_pay_unavailable"));
     return;
   }
-  holdOffer(product);
+  holdOffer(product.product_id);
   // The service packs two values into one text. The shell expects them split like this.
   const packed = textOf(payment.param2);
   shell.native.PayOnWechat(
@@ -62,24 +62,29 @@ function openWechat(product: CPurchaseProduct, payment: ServiceData, end: Ending
     "Sign=WXPay",
     textOf(payment.signdata),
     "",
-    (text) => {
-      const errcode = parseJsonObject(text)?.errcode;
-      const isUnpaid =
-        !text || errcode === EWechatResult.Cancelled || errcode === EWechatResult.Unsupported;
-      if (errcode === EWechatResult.Paid) holdOffer(product, MAIL_DELAY_SECONDS);
-      else if (isUnpaid) releaseOffer(product.product_id);
-      end(wechatProblem(text));
-    },
+    (text) => end(settle(product.product_id, text)),
   );
 }
 
-function wechatProblem(text: string | undefined): string | undefined {
-  if (!text) return TR("problem_pay_no_wechat");
+/** Notes whether the player may have paid, and returns the problem, if there is one. */
+function settle(storeId: string, text: string | undefined): string | undefined {
+  if (!text) {
+    releaseOffer(storeId);
+    return TR("problem_pay_no_wechat");
+  }
   const result = parseJsonObject(text);
   if (!result) return TR("recharge_unreadable_reply");
-  const { errcode } = result;
-  if (errcode === EWechatResult.Paid || errcode === EWechatResult.Cancelled) return undefined;
-  return errcode === EWechatResult.Unsupported
-    ? TR("problem_pay_package")
-    : TR("problem_pay_unknown", textOf(errcode));
+  switch (result.errcode) {
+    case EWechatResult.Paid:
+      holdOffer(storeId, MAIL_DELAY_MS);
+      return undefined;
+    case EWechatResult.Cancelled:
+      releaseOffer(storeId);
+      return undefined;
+    case EWechatResult.Unsupported:
+      releaseOffer(storeId);
+      return TR("problem_pay_package");
+    default:
+      return TR("problem_pay_unknown", textOf(result.errcode));
+  }
 }

@@ -6,10 +6,10 @@ import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import { type IapV2Purchase, IapV2PurchaseNative, IapV2PurchaseWebShell } from "./IapV2Purchase";
 import { CheckIOSVerifyPurchaseList } from "./iosPurchaseList";
-import type { GateAnswer, OrderedPurchase, Purchase, StorePurchase } from "./Purchase";
-import { type OrderedPayment, RechargeHelper } from "./RechargeHelper";
+import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
+import { RechargeHelper } from "./RechargeHelper";
 import { StoreSheet } from "./StoreSheet";
-import { type EReceiptVerdict, judgeReceipt, showUnreadableReply } from "./storeReplies";
+import { judgeReceipt, showUnreadableReply, type VerdictHandler } from "./storeReplies";
 
 enum EOlderShellCode {
   Paid = 0,
@@ -18,11 +18,7 @@ enum EOlderShellCode {
 
 /** The App Store. Shells with a driver take the payment before the order, older ones after it. */
 export class AppleRechargeHelper extends RechargeHelper {
-  private readonly _driver = chooseDriver(
-    new StoreSheet((payment, isAwaited) =>
-      isAwaited ? this._ClaimForPlayer(payment) : this.ClaimPayments(),
-    ),
-  );
+  private readonly _driver = chooseDriver(new StoreSheet(this));
 
   protected override _StartRechargeImp(record: Purchase, done: GateAnswer): void {
     if (!record.product.GetPriceLocalString()) done(false);
@@ -34,7 +30,6 @@ export class AppleRechargeHelper extends RechargeHelper {
   protected override _OpenPayOrder3rd(record: OrderedPurchase): void {
     const storeId = record.product.product_id;
     const order = this._OrderInfo(record);
-    const tag = "_OpenPayOrder3rd";
     // The shell's own spelling.
     const confirmation = `prpduct_id: ${storeId} quantityy:`;
     const fail = () => {
@@ -44,7 +39,7 @@ export class AppleRechargeHelper extends RechargeHelper {
     const onAnswer = (text?: string) => {
       const { code, msg } = parseJsonObject(text) ?? {};
       if (code === EOlderShellCode.Paid && textOf(msg).indexOf(confirmation) > 0) {
-        this._OnPaid(record, tag);
+        this._OnPaid(record);
         CheckIOSVerifyPurchaseList({ storeId, order }, fail);
       } else if (code === EOlderShellCode.Paid || code === undefined) fail();
       else {
@@ -52,16 +47,12 @@ export class AppleRechargeHelper extends RechargeHelper {
         if (code === EOlderShellCode.AlreadyOwned) CheckIOSVerifyPurchaseList();
       }
     };
-    this._Cover(storeId, tag);
+    this._Cover(storeId, "_OpenPayOrder3rd");
     shell.native?.PurchaseProduct?.(storeId, JSON.stringify(order), untilRestart(onAnswer));
   }
 
-  protected override _Submit(
-    { purchase_info, order }: OrderedPayment,
-    answer: (verdict: EReceiptVerdict) => void,
-  ): void {
-    const { name, purchasedata } = purchase_info;
-    g_game.net.pay_mgr.SendIOSPurchaseToVerifyServer(name, order, purchasedata, (_data, failure) =>
+  protected override _Submit(paid: StorePurchase, order: OrderInfo, answer: VerdictHandler): void {
+    g_game.net.pay_mgr.SendIOSPurchaseToVerifyServer(paid, order, (_data, failure) =>
       answer(judgeReceipt(failure)),
     );
   }

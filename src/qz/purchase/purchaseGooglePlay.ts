@@ -1,15 +1,15 @@
 import { g_game } from "../../game/globals";
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { shell } from "../../shell";
-import type { GateAnswer, Purchase, StorePurchase } from "./Purchase";
-import { type OrderedPayment, RechargeHelper } from "./RechargeHelper";
+import type { GateAnswer, OrderInfo, Purchase, StorePurchase } from "./Purchase";
+import { RechargeHelper } from "./RechargeHelper";
 import { StoreSheet } from "./StoreSheet";
 import {
   decodeNotice,
-  type EReceiptVerdict,
   judgeReceipt,
   objectOf,
   showRejectedPurchase,
+  type VerdictHandler,
 } from "./storeReplies";
 
 /** The billing library's codes that matter here. Any other one ends the purchase. */
@@ -20,9 +20,7 @@ enum EBillingClient_BillingResponseCode {
 
 /** Google Play, which takes the payment before the order. */
 export class GooglePlayRechargeHelper extends RechargeHelper {
-  private readonly _sheet = new StoreSheet((payment, isAwaited) =>
-    isAwaited ? this._ClaimForPlayer(payment) : this.ClaimPayments(),
-  );
+  private readonly _sheet = new StoreSheet(this);
 
   constructor() {
     super();
@@ -48,11 +46,8 @@ export class GooglePlayRechargeHelper extends RechargeHelper {
     else this._sheet.Open(record, done, buy);
   }
 
-  protected override _Submit(
-    { purchase_info, order }: OrderedPayment,
-    answer: (verdict: EReceiptVerdict) => void,
-  ): void {
-    g_game.net.pay_mgr.SendGooglePurchaseToVerifyServer(purchase_info, order, (_data, failure) =>
+  protected override _Submit(paid: StorePurchase, order: OrderInfo, answer: VerdictHandler): void {
+    g_game.net.pay_mgr.SendGooglePurchaseToVerifyServer(paid, order, (_data, failure) =>
       answer(judgeReceipt(failure)),
     );
   }
@@ -63,13 +58,10 @@ export class GooglePlayRechargeHelper extends RechargeHelper {
   }
 
   private _OnPurchasesUpdated(update: ServiceData | undefined): void {
-    if (update?.code === EBillingClient_BillingResponseCode.ITEM_ALREADY_OWNED) {
-      this._sheet.Cancel();
-      if (!queryOwned()) showRejectedPurchase();
-      return;
-    }
     if (update && update.code !== EBillingClient_BillingResponseCode.OK) {
+      const isOwned = update.code === EBillingClient_BillingResponseCode.ITEM_ALREADY_OWNED;
       this._sheet.Cancel();
+      if (isOwned && !queryOwned()) showRejectedPurchase();
       return;
     }
     const data = objectOf(update?.data);

@@ -5,23 +5,18 @@ import { shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import { env } from "../../utils/env";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
-import { holdOffer, notePayment, orderInfoOf, SHEET_PATIENCE_SECONDS } from "./keptPayments";
+import { holdOffer, notePayment, orderInfoOf, SHEET_PATIENCE_MS } from "./keptPayments";
 import { yuanText } from "./money";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
-import { type OrderedPayment, RechargeHelper } from "./RechargeHelper";
+import { RechargeHelper } from "./RechargeHelper";
 import {
   EReceiptVerdict,
   objectOf,
   objectsOf,
   showProblem,
   showUnreadableReply,
+  type VerdictHandler,
 } from "./storeReplies";
-
-interface OwnedPurchase {
-  paid: StorePurchase;
-  /** Undefined if the purchase names no order of this game. */
-  order?: OrderInfo;
-}
 
 const SDK_CHANNEL = "3";
 const CANCELLED = 60000;
@@ -42,20 +37,16 @@ const PAYMENT_ERRORS = new Map<unknown, string>([
 
 /** Huawei's store, where a purchase stays "owned" until it has been consumed. */
 export class HuaweiRechargeHelper extends RechargeHelper {
-  private _is_starting = true;
+  private _is_starting = shell.native?.GetHWOwnedPurchases !== undefined;
 
   override InitRechargeHelper(): void {
     super.InitRechargeHelper();
     const begin = () => {
       this._is_starting = false;
     };
-    if (!shell.native?.GetHWOwnedPurchases) {
-      begin();
-      return;
-    }
     // Allows sales even if the store never answers.
-    g_game.timer.Once(SHEET_PATIENCE_SECONDS * 1000, {}, begin);
-    shell.native.GetHWOwnedPurchases((text) => {
+    g_game.timer.Once(SHEET_PATIENCE_MS, {}, begin);
+    shell.native?.GetHWOwnedPurchases?.((text) => {
       for (const { paid, order } of ownedPurchases(parseJsonObject(text)))
         if (order) notePayment(paid, order);
       this.ClaimPayments();
@@ -88,7 +79,7 @@ export class HuaweiRechargeHelper extends RechargeHelper {
     const { product, order_88_data: order } = record;
     if (shell.native?.PayOnHW) {
       const yuan = yuanText(product.GetPriceFen());
-      holdOffer(product);
+      holdOffer(product.product_id);
       shell.native.PayOnHW(TR(product.name_key), yuan, order.sign, order.orderid);
       return;
     }
@@ -102,7 +93,7 @@ export class HuaweiRechargeHelper extends RechargeHelper {
         const reply = parseJsonObject(text);
         const paid =
           reply && isSuccess(reply) ? readPurchase(objectOf(reply.data))?.paid : undefined;
-        if (paid) this._ClaimForPlayer(notePayment(paid, info));
+        if (paid) this.ClaimForPlayer(notePayment(paid, info));
         else {
           this._Uncover(storeId);
           explainFailure(reply);
@@ -111,17 +102,18 @@ export class HuaweiRechargeHelper extends RechargeHelper {
     );
   }
 
-  protected override _Submit(
-    { purchase_info }: OrderedPayment,
-    answer: (verdict: EReceiptVerdict) => void,
-  ): void {
-    g_game.net.pay_mgr.CommitHuaweiPurchase(purchase_info, (ok) =>
+  protected override _Submit(paid: StorePurchase, _order: OrderInfo, answer: VerdictHandler): void {
+    g_game.net.pay_mgr.CommitHuaweiPurchase(paid, (ok) =>
       answer(ok ? EReceiptVerdict.Accepted : EReceiptVerdict.Undecided),
     );
   }
 
-  protected override _Consume(paid: StorePurchase): void {
-    consume(paid);
+  protected override _Consume(
+    { payload }: StorePurchase,
+    done = (_reply?: ServiceData) => {},
+  ): void {
+    if (!shell.native?.ConsumeHWOwnedPurchase) done();
+    else shell.native.ConsumeHWOwnedPurchase(payload, (text) => done(parseJsonObject(text)));
   }
 
   /** Settles an earlier purchase of the product, as the store sells nothing that is still owned. */
@@ -137,9 +129,9 @@ export class HuaweiRechargeHelper extends RechargeHelper {
       if (problem || !owned) end(problem);
       else if (owned.order) {
         done(false);
-        this._ClaimForPlayer(notePayment(owned.paid, owned.order));
+        this.ClaimForPlayer(notePayment(owned.paid, owned.order));
       } else
-        consume(owned.paid, (result) => {
+        this._Consume(owned.paid, (result) => {
           const isGone = result?.code === 0 && result.errcode === ALREADY_CONSUMED;
           end(isGone ? undefined : problemOf("清理旧订单出现错误", result));
         });
@@ -155,11 +147,6 @@ function explainFailure(reply: ServiceData | undefined): void {
     showProblem(PAYMENT_ERRORS.get(reply.errcode) ?? `发起支付失败(${textOf(reply.errcode)})`);
 }
 
-function consume({ payload }: StorePurchase, done?: (reply?: ServiceData) => void): void {
-  if (!shell.native?.ConsumeHWOwnedPurchase) done?.();
-  else shell.native.ConsumeHWOwnedPurchase(payload, (text) => done?.(parseJsonObject(text)));
-}
-
 /** `code` is the shell's verdict, and `errcode` the store's. */
 function isSuccess({ code, errcode }: ServiceData): boolean {
   return code === 0 && errcode === 0;
@@ -171,11 +158,12 @@ function problemOf(step: string, reply: ServiceData | undefined): string | undef
   return `${step}(${reply.code === 0 ? `0-${textOf(reply.errcode)}` : textOf(reply.code)})`;
 }
 
-function ownedPurchases(reply: ServiceData | undefined): OwnedPurchase[] {
+function ownedPurchases(reply: ServiceData | undefined) {
   return objectsOf(reply?.arr).flatMap((entry) => readPurchase(entry) ?? []);
 }
 
-function readPurchase(entry: ServiceData | undefined): OwnedPurchase | undefined {
+/** Reads a purchase, and its order unless it names none. */
+function readPurchase(entry: ServiceData | undefined) {
   const purchasedata = textOf(entry?.data);
   const fields = parseJsonObject(purchasedata);
   if (!fields) return undefined;

@@ -24,7 +24,7 @@ export class UCRechargeHelper extends RechargeHelper {
     }
     const { orderid, sign } = order_88_data;
     const yuan = wholeYuanText(product.GetPriceFen());
-    holdOffer(product);
+    holdOffer(product.product_id);
     shell.native.PayOnUC(orderid, this._login.accountId, yuan, orderid, sign);
   }
 }

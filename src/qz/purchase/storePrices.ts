@@ -33,7 +33,6 @@ function checkPurchasesOnceInGame(): void {
 /** Names the products to the shell's store, and asks for their prices. */
 export function registerStoreProducts(storeIds: readonly string[]): void {
   const { native, webShell } = shell;
-  if (!native?.AddQueryProductInfo && !GameChannel.IsHtml5Plus()) return;
   for (const storeId of storeIds) {
     if (native?.AddQueryProductInfo) native.AddQueryProductInfo(storeId);
     else if (webShell?.GoogleGame_AddNeedQuerySku) webShell.GoogleGame_AddNeedQuerySku(storeId);

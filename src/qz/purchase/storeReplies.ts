@@ -53,6 +53,8 @@ export enum EReceiptVerdict {
   Undecided,
 }
 
+export type VerdictHandler = (verdict: EReceiptVerdict) => void;
+
 export function judgeReceipt(failure: ServiceState | undefined): EReceiptVerdict {
   if (!failure) return EReceiptVerdict.Accepted;
   if (failure.code === RECEIPT_REJECTED) return EReceiptVerdict.Rejected;
