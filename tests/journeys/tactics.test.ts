@@ -110,6 +110,17 @@ describe("the tactics", () => {
     expect(opponent().players.map(({ name }) => name)).toContain(await choose(key, 0));
   });
 
+  it("lead to the opponent's schedule even after the player has set a challenge's lineup meanwhile", async () => {
+    await openTactics();
+    await game.tap(`${TACTICS}/btn_atk_in1`);
+    // A player's name leads to his medals, and their costs lead to stages that the club has reached.
+    g_game.message.Send(EGameEvent.ChallengeViewOpen, g_game.zdb.challenge_bonus.rows[0].ID);
+    await game.settle();
+    await follow(game, ["challenge_tips1/btn_set_roster", CLOSE, "challenge_tips1/btn_close"]);
+    await game.tap(`${CHOOSER}/btn_schedule`);
+    expect(game.text("friendschedules/rlb_title")).toBe(opponent().name);
+  });
+
   it("request the opponent's players again if they failed to load", async () => {
     game = await startGame();
     game.standin.faults.add(Command.GetTeamSeasonOverview, { code: -1 });

@@ -77,18 +77,16 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
   }
 
   ShowTab(tab: ERosterTab): void {
-    if (!this.loaded) return;
     selectQuietly(this.ui.tab_fun, tab);
     this.ui.box_match_notice.visible = tab !== ERosterTab.Rank;
   }
 
   /** Redraws the venue's line, which also names the defensive intensity. */
   RefreshMatchDefence(): void {
-    if (this.loaded) this.ui.rlb_match_tactics.text = this._Notice().venue;
+    this.ui.rlb_match_tactics.text = this._Notice().venue;
   }
 
   RefreshMatch(): void {
-    if (!this.loaded) return;
     const { lb_time, btn_info } = this.ui;
     const { match, roster_type } = UIRosterConfig;
     this._DrawNotice(this._Notice());

@@ -34,7 +34,6 @@ export class UIRosterMain extends UIController<RosterArgs> {
   Initialize(): void {
     // A restart during an edit leaves the previous run's lineup in these static fields.
     UIRosterConfig.Clear();
-    this._ShowCurrentTab();
     this._quick_set.visible = false;
     this.On(EGameEvent.TeamRosterMainOpen, (...args) => this._bg.OnInit(...args), true);
     this.On(EGameEvent.TeamRosterOpen, this.Open, true);

@@ -25,7 +25,7 @@ export class UIRosterQuickSetScene extends UIScene<Layout<"scene/gameteam_tap00_
   }
 
   Refresh(matches: CMatch[]): void {
-    if (this.loaded) this.ui.lst_old_roster.array = matches;
+    this.ui.lst_old_roster.array = matches;
   }
 
   private _DrawMatch(cell: MatchCell, _index: number, match: CMatch): void {

@@ -1,17 +1,18 @@
 import { g_game } from "../../globals";
 import type { GameEventId } from "../EventManager";
 
-export interface HandlerRecord {
+interface HandlerRecord {
   method: (...args: never[]) => unknown;
   args?: readonly unknown[];
   priority?: number;
   /** Whether the handler also listens while its owner is closed. */
   always?: boolean;
+  bound?: boolean;
 }
 
 /** The game-event handlers of a screen or a scene: one per event, bound while the owner is open. */
 export class GameEventHandlers {
-  private readonly _records = new Map<GameEventId, HandlerRecord & { bound: boolean }>();
+  private readonly _records = new Map<GameEventId, HandlerRecord>();
 
   constructor(private readonly _owner: object) {}
 
@@ -21,7 +22,7 @@ export class GameEventHandlers {
    */
   Set(event: GameEventId, record: HandlerRecord): void {
     if (!this._records.get(event)?.always) this._Unbind(event);
-    this._records.set(event, { ...record, bound: false });
+    this._records.set(event, record);
     if (record.always) this.Bind(event);
   }
 

@@ -5,7 +5,7 @@ import { UIStack } from "./UIStack";
 export class UIArray extends UIStack {
   override PushUI(screen: AnyScreen, args: unknown[]): void {
     this._Remove(screen.name);
-    this._entries?.push({ screen, args });
+    this._entries.push({ screen, args });
   }
 
   override RemoveUI(name: string): void {
@@ -14,8 +14,7 @@ export class UIArray extends UIStack {
 
   /** Closes the dialogs over the front window, or they would stay open beneath the next window. */
   CloseOverlays(): void {
-    const entries = this._entries ?? [];
-    const window = entries.findLastIndex(({ screen }) => screen.use_stack);
-    for (const { screen } of entries.slice(window + 1)) screen.Close();
+    const window = this._entries.findLastIndex(({ screen }) => screen.use_stack);
+    for (const { screen } of this._entries.slice(window + 1)) screen.Close();
   }
 }

@@ -1,4 +1,4 @@
-import { loader, Retrier, type Scene } from "../../../engine";
+import { loader, Retrier, stage } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
 import { Application } from "../../Application";
 import { explainMissingFiles } from "../../explainMissingFiles";
@@ -245,7 +245,6 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   __NotifySceneLoadCompleted(): void {
-    if (this._game_reset || this._loadingCount <= 0) return;
     if (--this._loadingCount > 0) return;
     const isMissing = (scene: UIScene) => scene.state === EUISceneState.Invalid;
     if ([...this._scenes.values()].some(isMissing)) this._OnLoadsFailed();
@@ -271,14 +270,8 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   /** Keeps the scenes that were added later above the one that has just opened. */
   UpdateOrder(scene: UIScene): void {
-    const parent = scene.ui.parent;
-    let below: Scene = scene.ui;
-    for (const later of this._sceneArray.slice(this._sceneArray.indexOf(scene) + 1)) {
-      if (!parent || later.state !== EUISceneState.Opened || later.ui.parent !== parent) continue;
-      const place = parent.getChildIndex(below);
-      if (parent.getChildIndex(later.ui) < place) parent.setChildIndex(later.ui, place);
-      below = later.ui;
-    }
+    for (const later of this._sceneArray.slice(this._sceneArray.indexOf(scene) + 1))
+      if (later.state === EUISceneState.Opened) stage.addChild(later.ui);
   }
 
   OnUIManagerResize(): void {

@@ -1,11 +1,4 @@
-import {
-  createScene,
-  Dialog,
-  loadSceneData,
-  type Scene,
-  type SceneData,
-  Sprite,
-} from "../../../engine";
+import { createScene, Dialog, loadSceneData, Scene, type SceneData, Sprite } from "../../../engine";
 import { playEntrance, type UAnimation } from "../../../ui_ext/UAnimation";
 import { EGameBaseEvent } from "../../GameBaseEvent";
 import { g_game } from "../../globals";
@@ -22,7 +15,6 @@ import {
   sceneLayout,
   stretchHeight,
 } from "./UISceneLayout";
-import { findItem } from "./UISceneLookup";
 import { UISceneTools } from "./UISceneTools";
 
 export enum EUISceneState {
@@ -230,8 +222,13 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     if (button) UIScene.EasySetNormalClick<Caller, Fixed>(button, caller, method, args);
   }
 
+  /** Follows names through a scene's members, children and the cells that a list shows. */
   FindItem(path: readonly string[], start: Sprite | undefined = this._ui): Sprite | undefined {
-    return findItem(start, path);
+    if (path.length === 0) return undefined;
+    return path.reduce<Sprite | undefined>((node, name) => {
+      const member = node instanceof Scene ? node.members.get(name) : undefined;
+      return member ?? node?.getChildByName(name);
+    }, start);
   }
 
   FindItemEx(member: string | undefined, path: readonly string[]): Sprite | undefined {
@@ -261,7 +258,17 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   Preload(notify = false): boolean {
     if (this._state !== EUISceneState.Invalid) return false;
     this._state = EUISceneState.Loading;
-    this._Load(notify);
+    const onEnded = (data: SceneData | undefined) => {
+      if (this._game_reset) return;
+      if (data) this._OnLoaded(createScene(this.file, data) as Layout);
+      else this._OnLoadFailed();
+      if (notify) this.owner.__NotifySceneLoadCompleted();
+      else if (!data) this.owner.GiveUp();
+    };
+    loadSceneData(this.file, onEnded, (fraction) => {
+      this._load_progress = fraction;
+      this.owner.__NotifySceneLoadProgress();
+    });
     return true;
   }
 
@@ -315,27 +322,13 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
     return this._ui instanceof Dialog ? this._ui : undefined;
   }
 
-  private _Load(notify: boolean): void {
-    const onLoaded = (data: SceneData | undefined) => {
-      if (this._game_reset) return;
-      if (data) this._OnLoaded(createScene(this.file, data) as Layout, notify);
-      else this._OnLoadFailed(notify);
-    };
-    loadSceneData(this.file, onLoaded, (fraction) => {
-      this._load_progress = fraction;
-      this.owner.__NotifySceneLoadProgress();
-    });
-  }
-
   /** Resets the state, so that the scene can be loaded again. */
-  private _OnLoadFailed(notify: boolean): void {
+  private _OnLoadFailed(): void {
     this.Close();
     this._state = EUISceneState.Invalid;
-    if (notify) this.owner.__NotifySceneLoadCompleted();
-    else this.owner.GiveUp();
   }
 
-  private _OnLoaded(ui: Layout, notify: boolean): void {
+  private _OnLoaded(ui: Layout): void {
     this._ui = ui;
     this._load_progress = 1;
     this.owner.__NotifySceneLoadProgress();
@@ -348,7 +341,6 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
 
     if (this._state !== EUISceneState.Closed) this._state = EUISceneState.Loaded;
     this._RunDeferred();
-    if (notify) this.owner.__NotifySceneLoadCompleted();
   }
 
   private _Open(fromStack: boolean, args: unknown[]): void {
@@ -425,7 +417,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   }
 
   private _ReleaseMask(): void {
-    if (this._ui_mask !== undefined) g_game.waitting_mask.CloseMask(this._ui_mask);
+    g_game.waitting_mask.CloseMask(this._ui_mask);
     this._ui_mask = undefined;
   }
 }

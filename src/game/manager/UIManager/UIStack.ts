@@ -19,26 +19,25 @@ interface Entry {
  * screen was opened again above that entry, its fields have changed, so it is opened anew.
  */
 export class UIStack extends GameManager {
-  /** From bottom to top; undefined once destroyed. */
-  protected _entries: Entry[] | undefined = [];
+  /** From bottom to top. */
+  protected _entries: Entry[] = [];
 
   Initialize(): void {}
 
   Destroy(): void {
-    this._entries = undefined;
+    this._entries = [];
   }
 
   TopUI(): AnyScreen | undefined {
-    return this._entries?.at(-1)?.screen;
+    return this._entries.at(-1)?.screen;
   }
 
   get depth(): number {
-    return this._entries?.length ?? 0;
+    return this._entries.length;
   }
 
   PushUI(screen: AnyScreen, args: unknown[]): void {
     const entries = this._entries;
-    if (!entries) return;
     const top = entries.at(-1);
     if (top?.screen.name === screen.name) entries.pop();
     else if (top) top.memory = top.screen.FastClose();
@@ -49,13 +48,13 @@ export class UIStack extends GameManager {
 
   /** Sets what the screen's topmost entry is reopened with. */
   ChangeArgs(screen: AnyScreen, args: unknown[]): void {
-    const entry = this._entries?.findLast((it) => it.screen === screen);
+    const entry = this._entries.findLast((it) => it.screen === screen);
     if (entry) entry.args = args;
   }
 
   /** Redraws the open screen after its data has changed. */
   Renew(): void {
-    const top = this._entries?.at(-1);
+    const top = this._entries.at(-1);
     if (top && !top.screen.IsOpening()) top.screen.Renew(...top.args);
   }
 
@@ -65,7 +64,7 @@ export class UIStack extends GameManager {
   RemoveUI(name: string): void {
     const entries = this._entries;
     const index = this._Remove(name);
-    if (!entries || index < 0) return;
+    if (index < 0) return;
     const uncovered = index === entries.length ? entries.at(-1) : undefined;
     if (uncovered) reopen(uncovered);
     g_game.message.Send(EGameBaseEvent.UIStackChanged, entries.length);
@@ -73,8 +72,8 @@ export class UIStack extends GameManager {
 
   /** Removes the topmost entry of that name. Returns its former index, or -1 if there is none. */
   protected _Remove(name: string): number {
-    const index = this._entries?.findLastIndex(({ screen }) => screen.name === name) ?? -1;
-    if (index >= 0) this._entries?.splice(index, 1);
+    const index = this._entries.findLastIndex(({ screen }) => screen.name === name);
+    if (index >= 0) this._entries.splice(index, 1);
     return index;
   }
 }

@@ -5,10 +5,9 @@ import { ObjN32, ObjN64, type ProtoRoster } from "../../../proto/msgprotoclass_q
 import { PER_MILLE } from "../../../utils/numbers";
 import { ERosterKeyPoint, ETacticType } from "../../QGameEnum";
 import { CKeyDefence, type KeyDefenceJSON } from "./CKeyDefence";
-import { LINEUP_SLOTS, MATCH_MINUTES, NO_PLAYER, sameLeading } from "./lineup";
+import { ATTACKERS_OF_A_KIND, LINEUP_SLOTS, MATCH_MINUTES, NO_PLAYER, sameLeading } from "./lineup";
 
 const DEFAULT_PICK_ROLL = 1;
-const ATTACKERS_OF_A_KIND = 2;
 const OPTIONS = [
   "tacDef",
   "tacOff",
@@ -197,6 +196,10 @@ export class CRosterData implements RosterJSON {
     const groups = this.arrKeyDefence.flatMap((it) => [it.arr_key_player, it.arr_my_player]);
     for (const ids of [this.arrPaintAttacker, this.arrPerimeterAttacker, ...groups])
       ids.fill(NO_PLAYER);
+  }
+
+  ForgetKeyPlayers(): void {
+    for (const group of this.arrKeyDefence) group.InitKeyPlayerArray();
   }
 
   toJSON(): object {

@@ -12,11 +12,6 @@ import { MATCH_MINUTES, NO_PLAYER } from "./lineup";
 const NOT_OWN_PLAYER = 6901;
 const TRANSFER_RULES = 1;
 
-/** The club's players by id. All its lineups share them. */
-export interface Squad {
-  players: Map<string, CPlayerData>;
-}
-
 export interface ShownPlayer {
   player_data: CPlayerData;
   roster_type: EPlayerRosterType;
@@ -31,13 +26,14 @@ export class ClubRoster {
   protected readonly _edit_roster = new CRosterDataEdit();
   protected _arr_rookie_for_sign: RookieForSign[] = [];
 
-  constructor(readonly squad: Squad = { players: new Map() }) {}
+  /** `squad` holds the club's players by id. All its lineups share it. */
+  constructor(readonly squad = new Map<string, CPlayerData>()) {}
 
   /** Updates known players in place, so that every reference to their records sees the change. */
   HandleUpdateProtoPlayers(players: readonly ProtoPlayer[]): void {
-    this.squad.players = new Map(
-      players.map((msg) => [msg.PlayerId, readPlayer(msg, this.FindPlayerData(msg.PlayerId))]),
-    );
+    const current = players.map((msg) => readPlayer(msg, this.FindPlayerData(msg.PlayerId)));
+    this.squad.clear();
+    for (const player of current) this.AddNewPlayer(player);
   }
 
   /**
@@ -50,7 +46,7 @@ export class ClubRoster {
   }
 
   AddNewPlayer(player: CPlayerData | undefined): void {
-    if (player) this.squad.players.set(player.playerId, player);
+    if (player) this.squad.set(player.playerId, player);
   }
 
   // The rosters
@@ -103,26 +99,26 @@ export class ClubRoster {
   // The players
 
   FindPlayerData(id: string | undefined): CPlayerData | undefined {
-    return id === undefined ? undefined : this.squad.players.get(id);
+    return id === undefined ? undefined : this.squad.get(id);
   }
 
   /** Whether the club has this player. If not, shows a message. */
   CheckIsSelfPlayer(id: string): boolean {
-    if (this.squad.players.has(id)) return true;
+    if (this.squad.has(id)) return true;
     Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(NOT_OWN_PLAYER));
     return false;
   }
 
   GetAllPlayerMap(): ReadonlyMap<string, CPlayerData> {
-    return this.squad.players;
+    return this.squad;
   }
 
   GetArrayPlayerId(): string[] {
-    return [...this.squad.players.keys()];
+    return [...this.squad.keys()];
   }
 
   GetAllPlayerList(): CPlayerData[] {
-    return [...this.squad.players.values()];
+    return [...this.squad.values()];
   }
 
   GetPlayerDataArrByIds(ids: readonly string[]): CPlayerData[] {

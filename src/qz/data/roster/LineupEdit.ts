@@ -20,17 +20,8 @@ export interface LineupSlot {
 /** As a slot's index: the end of the reserves, or of the list of players outside the roster. */
 export const LIST_END = -1;
 
-/** The language key of the message for a refused move. */
-export type MoveRefusal =
-  | "player_manager_move_tips1"
-  | "player_manager_move_tips4"
-  | "player_manager_move_tips8"
-  | "error_code_1212";
-
-type Lookup = (id: string) => Pick<CPlayerData, "IsInjure"> | undefined;
-
-export interface Squad {
-  find: Lookup;
+interface Squad {
+  find: (id: string) => Pick<CPlayerData, "IsInjure"> | undefined;
   /** The players outside the roster. The injured among them can't be dragged in. */
   outside: readonly string[];
   /** One more than the bench and the reserves may hold together. */
@@ -76,7 +67,8 @@ export class LineupEdit {
     return source.type !== target.type || (!isList(source.type) && source.index !== target.index);
   }
 
-  RefusalOf(source: LineupSlot, target: LineupSlot): MoveRefusal | undefined {
+  /** The language key of the message if the move isn't allowed. */
+  RefusalOf(source: LineupSlot, target: LineupSlot): string | undefined {
     const isVacant = this.IdAt(target) === NO_PLAYER;
     if (source.type === Start && isVacant) return "player_manager_move_tips1";
     if (source.type === Under && this._squad.find(this.IdAt(source))?.IsInjure())

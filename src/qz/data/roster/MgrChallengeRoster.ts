@@ -48,14 +48,10 @@ export class MgrChallengeRoster extends MgrRoster {
       this.chapter_id,
       groups.map((group) => group.arr_key_player),
     );
-    this.ForgetKeyPlayers();
+    this._edit_roster.ForgetKeyPlayers();
     for (const [index, ids] of this._key_players.get(stageId)?.entries() ?? [])
       groups[index].arr_key_player = ids;
     this.chapter_id = stageId;
-  }
-
-  ForgetKeyPlayers(): void {
-    forgetKeyPlayers(this._edit_roster);
   }
 
   override SendSynGetRoster(done?: () => void): void {
@@ -76,13 +72,11 @@ export class MgrChallengeRoster extends MgrRoster {
   }
 
   private _InitLocalSaveChallengeRoster(): void {
-    const parsed = parseJsonObject(localStore.get(this._save_str));
-    const stored = this._CheckLocalData(parsed) ? parsed : undefined;
-    const roster = stored && this._Restore(stored);
-    if (!roster) localStore.remove(this._save_str);
-    const lineup = roster ?? g_game.mgr_roster.GetRosterData().FillMsg(new ProtoRoster());
+    const stored = parseJsonObject(localStore.get(this._save_str));
+    const restored = this._CheckLocalData(stored) ? this._Restore(stored) : undefined;
+    const lineup = restored ?? g_game.mgr_roster.GetRosterData().FillMsg(new ProtoRoster());
     adapt(lineup);
-    const isStored = roster !== undefined && stored?.chapter_id === this.chapter_id;
+    const isStored = restored !== undefined && stored?.chapter_id === this.chapter_id;
     this.HandleUpdateTeamRoster(lineup, isStored);
   }
 
@@ -95,10 +89,7 @@ export class MgrChallengeRoster extends MgrRoster {
     try {
       const roster = new CRosterData();
       roster.UpdateByRosterData(stored.roster);
-      if (stored.chapter_id !== this.chapter_id) {
-        if (roster.arrKeyDefence.length < KEY_DEFENCE_GROUPS) return undefined;
-        forgetKeyPlayers(roster);
-      }
+      if (stored.chapter_id !== this.chapter_id) roster.ForgetKeyPlayers();
       const msg = roster.FillMsg(new ProtoRoster());
       msg.checkType();
       return msg;
@@ -116,8 +107,4 @@ function adapt(lineup: ProtoRoster): void {
   lineup.MoraleLevel = EDefensiveInstensity.Normal;
   const { KeyDefenceArray: groups } = lineup;
   while (groups.length < KEY_DEFENCE_GROUPS) groups.push(new KeyDefence());
-}
-
-function forgetKeyPlayers(roster: CRosterData): void {
-  for (const group of roster.arrKeyDefence.slice(0, KEY_DEFENCE_GROUPS)) group.InitKeyPlayerArray();
 }

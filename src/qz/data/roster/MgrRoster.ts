@@ -7,7 +7,7 @@ import type {
   S2CGetMatchRosterResp,
   S2CGetRosterResp,
 } from "../../../proto/msgprotoclass_qz";
-import { refetch } from "../../common/requestGameData";
+import { RequestGameData, refetch } from "../../common/requestGameData";
 import { ERosterType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { isPlayerUsable, readPlayer } from "../players/CPlayerData";
@@ -61,11 +61,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   /** Loads the club's players and lineup. `MgrMatchRoster` loads its match's lineup instead. */
   SendSynGetRoster(done?: () => void): void {
-    const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net.SendHttpEx(sendCmd, sendMsg, (reply) => {
-      this.UpdateFromMessage(reply);
-      done?.();
-    });
+    RequestGameData([this], done);
   }
 
   /**
@@ -171,10 +167,9 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     const ProtoRoster = this.GetNewProtoRoster();
     const next = g_game.mgr_schedule.GetTimeLimitNextMatch()?.match_id;
     const NextMatchId = next && next === this._held_match_id ? next : NO_MATCH;
-    const request = { ProtoRoster, NextMatchId };
     g_game.net.SendHttpEx(
       EnumCommandId.SetRoster,
-      request,
+      { ProtoRoster, NextMatchId },
       (reply) => {
         // Changes that were made after sending still count as unsaved.
         this._rosterData.InitFromMsg(ProtoRoster);

@@ -8,6 +8,8 @@ export const NO_MATCH = "0";
 
 /** The positions on court, from point guard to centre. */
 export const LINEUP_SLOTS = 5;
+/** How many post-up attackers a lineup names, and how many isolation attackers. */
+export const ATTACKERS_OF_A_KIND = 2;
 export const MATCH_MINUTES = 48;
 /** How long each starter of an opponent is assumed to play. */
 export const OPPONENT_MINUTES = 30;

@@ -1,6 +1,6 @@
 import { CKeyDefence, GROUP_SIZE } from "./CKeyDefence";
 import type { CRosterData } from "./CRosterData";
-import { NO_PLAYER } from "./lineup";
+import { ATTACKERS_OF_A_KIND, NO_PLAYER } from "./lineup";
 
 /** The rows of slots on the tactics tab. */
 export enum EPosType {
@@ -30,8 +30,6 @@ export interface TacticSlot {
   index: number;
 }
 
-const ATTACKERS = 2;
-
 const ROWS_OF_FAMILY: Record<EPlayerPosType, EPosType[]> = {
   [EPlayerPosType.AtkIn]: [EPosType.AtkIn],
   [EPlayerPosType.AtkOut]: [EPosType.AtkOut],
@@ -52,7 +50,7 @@ export function familyOf(type: EPosType): EPlayerPosType {
 
 /** The family's slots, row by row. */
 export function slotsOf(family: EPlayerPosType): TacticSlot[] {
-  const length = family < EPlayerPosType.Def ? ATTACKERS : GROUP_SIZE;
+  const length = family < EPlayerPosType.Def ? ATTACKERS_OF_A_KIND : GROUP_SIZE;
   return ROWS_OF_FAMILY[family].flatMap((type) =>
     Array.from({ length }, (_, index) => ({ type, index })),
   );

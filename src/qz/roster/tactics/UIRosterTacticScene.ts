@@ -94,7 +94,13 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
   }
 
   override OnLook(): void {
-    this.RefreshOpponent();
+    const { roster_type, match } = UIRosterConfig;
+    const opponent = (match && opponentOf(match)?.team_id) ?? "";
+    const isKnown = opponent === this._team_id && !this._LacksKeyPlayers();
+    this._team_id = opponent;
+    this.ui.btn_matchup.visible =
+      roster_type === ERosterType.SelfRoster && match?.is_known_both_team === true;
+    if (opponent && !isKnown) this._FetchKeyPlayers();
     this.RefreshUI();
   }
 
@@ -110,17 +116,6 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     this._DrawTactics(roster);
     this._UpdateDefenceType(roster);
     for (const family of FAMILIES) this._DrawSlots(roster, family);
-  }
-
-  RefreshOpponent(): void {
-    const { roster_type, match } = UIRosterConfig;
-    if (!this._roster) return;
-    const opponent = (match && opponentOf(match)?.team_id) ?? "";
-    this.ui.btn_matchup.visible =
-      roster_type === ERosterType.SelfRoster && match?.is_known_both_team === true;
-    if (opponent === this._team_id && !this._LacksKeyPlayers()) return;
-    this._team_id = opponent;
-    if (opponent) this._FetchKeyPlayers();
   }
 
   /** Runs in the background, as only the names of the key players need the reply. */
@@ -141,7 +136,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     const opponents = roster.GetChallenge()?.GetArrayPlayer() ?? [];
     const opponent = opponents.find(({ player_id }) => player_id === id);
     if (opponent) return packChapterOpponent(opponent).name;
-    roster.ForgetKeyPlayers();
+    roster.GetEditRosterData().ForgetKeyPlayers();
     return undefined;
   }
 

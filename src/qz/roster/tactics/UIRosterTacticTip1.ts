@@ -9,7 +9,7 @@ import { MgrChallengeRoster } from "../../data/roster/MgrChallengeRoster";
 import { EPlayerPosType, EPosType, familyOf, SlotChoice } from "../../data/roster/tacticSlots";
 import type { TacticSlotArgs } from "../../events/payloads/roster";
 import { CMarketSortHeadMgr } from "../../market/CMarketSortHead";
-import { EPostion, ERosterType } from "../../QGameEnum";
+import { EPostion } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
 import { opponentOf } from "../matchNotice";
@@ -133,7 +133,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   }
 
   private get _is_challenge(): boolean {
-    return UIRosterConfig.roster_type === ERosterType.ChallengeRoster;
+    return this._edited instanceof MgrChallengeRoster;
   }
 
   private _DrawHeads(): void {
@@ -223,7 +223,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
   }
 
   private _OnScheduleBtnClick(): void {
-    const match = UIRosterConfig.roster?.match;
+    const match = this._edited?.match;
     if (!match) return;
     g_game.mgr_schedule.QueryFriendSchedule({
       team_id: this._team_id,
