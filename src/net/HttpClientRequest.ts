@@ -1,5 +1,6 @@
 import { type Exchange, type HttpOptions, type HttpResult, http } from "../engine";
 import { NetClientMessageBuffer } from "./NetClient";
+import type { NetClientHttp } from "./NetClientHttp";
 import type { NetMessageHttp } from "./NetMessageHttp";
 
 export enum EHttpRequestState {
@@ -8,15 +9,10 @@ export enum EHttpRequestState {
   Idle = 3,
 }
 
-export type RequestSettings = Omit<HttpOptions, "method" | "body">;
+export type RequestSettings = Omit<HttpOptions, "body">;
 
 /** Receives a finished request. It is reused afterwards, so take what you need before returning. */
 export type RequestHandler = (request: HttpClientRequestBase) => void;
-
-/** The client that a request reports to. */
-export interface RequestOwner {
-  __updateQueue(): void;
-}
 
 /** One HTTP request, reused from its client's pool. */
 export abstract class HttpClientRequestBase {
@@ -27,14 +23,12 @@ export abstract class HttpClientRequestBase {
   private _exchange?: Exchange;
   private _result?: HttpResult;
 
-  constructor(private readonly _client: RequestOwner) {}
+  constructor(private readonly _client: NetClientHttp) {}
 
   /** Encodes the body now, so that every repeat sends the same bytes. */
   Setup(message: NetMessageHttp, handler: RequestHandler, settings: RequestSettings): void {
-    this._options =
-      message.method === "post"
-        ? { ...settings, method: "POST", body: this.Encode(message) }
-        : { ...settings, method: "GET" };
+    const body = message.method === "post" ? this.Encode(message) : undefined;
+    this._options = { ...settings, body };
     this._wantsText = message.recvDataType === "text";
     this._handler = handler;
   }
@@ -104,7 +98,7 @@ export class HttpClientRequestDefault extends HttpClientRequestBase {
 }
 
 export class HttpClientRequestFactoryDefault {
-  CreateHttpRequest(client: RequestOwner): HttpClientRequestBase {
+  CreateHttpRequest(client: NetClientHttp): HttpClientRequestBase {
     return new HttpClientRequestDefault(client);
   }
 }

@@ -84,7 +84,6 @@ export class NetClientCommon {
       if (state.code === EServiceCode.Success) onSuccess(data ?? {});
       else onFailure?.(state, data);
     };
-    const { repeatFor = this._http.defaultPatience } = message;
-    this._http.send(message, handler, { url: url + message.url, repeatFor });
+    this._http.send(message, handler, { url: url + message.url, repeatFor: message.repeatFor });
   }
 }

@@ -6,28 +6,22 @@ import {
 } from "./HttpClientRequest";
 import type { NetMessageHttp } from "./NetMessageHttp";
 
-/** Sends requests in order, a limited number at a time, and repeats those that fail. */
+/** Sends requests in order, a limited number at a time. */
 export class NetClientHttp {
   defaultURL = "";
   defaultTimeOut = 10_000;
-  /** For how long a request is repeated, in milliseconds from its first failure. */
-  defaultPatience = 15_000;
   defaultConcurrency = 1;
+  closed = false;
 
-  private _closed = false;
   private readonly _executing = new Set<HttpClientRequestBase>();
   private readonly _waiting: HttpClientRequestBase[] = [];
   private readonly _idle: HttpClientRequestBase[] = [];
 
   constructor(private readonly _factory = new HttpClientRequestFactoryDefault()) {}
 
-  get closed(): boolean {
-    return this._closed;
-  }
-
   /** Nothing more is sent after this, and no handler runs. */
   Close(): void {
-    this._closed = true;
+    this.closed = true;
     for (const request of this._executing) request.Leave();
   }
 
@@ -40,16 +34,11 @@ export class NetClientHttp {
    * Queues the message. Missing settings take the client's defaults. Throws, and queues nothing, if
    * the message can't be encoded.
    */
-  send(
-    message: NetMessageHttp,
-    handler: RequestHandler,
-    settings: Partial<RequestSettings> = {},
-  ): void {
+  send(message: NetMessageHttp, handler: RequestHandler, settings: Partial<RequestSettings>): void {
     const request = this._idle.pop() ?? this._factory.CreateHttpRequest(this);
     request.Setup(message, handler, {
       url: this.defaultURL,
       timeout: this.defaultTimeOut,
-      repeatFor: this.defaultPatience,
       ...settings,
     });
     this._waiting.push(request);

@@ -21,8 +21,8 @@ export class NetMessageSDK extends NetMessageHttp {
   deviceid?: string;
   /** Whether the player waits for the reply. */
   masked = true;
-  /** How long to retry without an answer, in milliseconds. If left out, the client's default. */
-  repeatFor?: number;
+  /** How long to retry without an answer, in milliseconds. */
+  repeatFor = 15_000;
 
   private readonly _data: Record<string, ServiceValue> = {};
   private readonly _signedKeys: string[] = [];

@@ -160,9 +160,8 @@ export type CommandId = keyof typeof commands;
 export type RequestOf<C extends CommandId> = InstanceType<(typeof commands)[C][0]>;
 export type ResponseOf<C extends CommandId> = InstanceType<(typeof commands)[C][1]>;
 
-/** A request as a sender gives it: the message, or just its own fields. */
-export type RequestInput<C extends CommandId> =
-  RequestOf<C> | (MessageInit<RequestOf<C>> & { Command?: never });
+/** A request's own fields, as a sender gives them. */
+export type RequestInput<C extends CommandId> = MessageInit<RequestOf<C>>;
 
 export function isCommand(id: number): id is CommandId {
   return id in commands;

@@ -15,8 +15,9 @@ import { NetMessage } from "../net/NetMessage";
 import type { NetMessageSDK } from "../net/NetMessageSDK";
 import { EGameApiFunction, gameApiMessage, type NetZvPlatform } from "../net/NetZvPlatform";
 import type { ServiceData } from "../net/serviceReply";
+import type { RequestInput } from "../proto/commands";
 import { EnumCommandId } from "../proto/msgCommandId";
-import { C2SUserLogin, type S2CUserLoginResp } from "../proto/msgprotoclass_qz";
+import type { S2CUserLoginResp } from "../proto/msgprotoclass_qz";
 import { shell } from "../shell";
 import { ProtectedStorage } from "../storage/ProtectedStorage";
 import { setupLoginProxies } from "./3rd_login/setupLoginProxies";
@@ -57,7 +58,6 @@ export class QNetManager extends QNetTransport {
 
   private _setup?: { config: ZvConfig; login: NetClientLogin; bind_mgr: QBindUserManger };
   private _login_country_name = "";
-  private _on_entered?: EnterGameHandler;
 
   get channel(): EChannel {
     return QGameChannel.GetChannel();
@@ -135,10 +135,9 @@ export class QNetManager extends QNetTransport {
     );
   }
 
-  /** Logs into a server of the list. Drops the handler of an unanswered earlier login. */
+  /** Logs into a server of the list. Abandons an earlier login. */
   EnterGame(serverId: number, done: EnterGameHandler): void {
     const server = this.server_list.find(({ id }) => id === serverId);
-    this._on_entered = server && done;
     if (!server) {
       done(undefined, "server id error!!!");
       return;
@@ -146,9 +145,7 @@ export class QNetManager extends QNetTransport {
     this._InitHttp(server.http_url, new HttpClientRequestFactoryDefault());
     this.SendHttp(EnumCommandId.C2S_USER_LOGIN, this._LoginRequest(), (reply) => {
       if (reply.State.Code === EStateCode.Success) this._role_id = reply.PlayerInfo.RoleId;
-      const handler = this._on_entered;
-      this._on_entered = undefined;
-      handler?.(reply);
+      done(reply);
     });
   }
 
@@ -240,10 +237,10 @@ export class QNetManager extends QNetTransport {
     done();
   }
 
-  private _LoginRequest(): C2SUserLogin {
+  private _LoginRequest(): RequestInput<EnumCommandId.C2S_USER_LOGIN> {
     const device = DeviceInfo.instance;
     const inviter = shell.weixin?.getLaunchOptionsSync?.().query?.roleid ?? "";
-    return new C2SUserLogin({
+    return {
       UserId: this.zvuid,
       SessionId: this.zvsid,
       Platform: GAME_PLATFORM,
@@ -256,7 +253,7 @@ export class QNetManager extends QNetTransport {
       Tracker: Number.parseInt(QGameChannel.GetAppStr("tracker"), 10) || 0,
       // Anybody can write a share link, so an invalid id in one must not prevent the login.
       InviteRole: /^\d+$/.test(inviter) && NetMessage.CheckInt64(inviter) ? inviter : "0",
-    });
+    };
   }
 }
 

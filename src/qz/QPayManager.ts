@@ -138,7 +138,6 @@ export class QPayManager {
     http.send(
       {
         url: (this._net.use_https ? urls : url) + HUAWEI_NOTIFY_PATH,
-        method: "POST",
         headers: { "Content-Type": "application/x-www-form-urlencoded" },
         body: `data=${purchasedata}&sign=${sign}`,
         repeatFor: HUAWEI_PATIENCE_MS,

@@ -7,10 +7,8 @@ import { Retrier } from "./Retrier";
 
 export interface HttpOptions {
   url: string;
-  /** GET when left out. */
-  method?: "GET" | "POST";
   headers?: Record<string, string>;
-  /** A text is sent as UTF-8. */
+  /** Makes the request a POST. A text is sent as UTF-8. */
   body?: Uint8Array | string;
   /**
    * How long to wait for the next bytes of the reply, in milliseconds, not counting the device's
@@ -125,8 +123,9 @@ export const http = {
    * status outside 2xx is a failure.
    */
   send(options: HttpOptions, done: (result: HttpResult) => void): Exchange {
-    const { url, method = "GET", headers = {}, body } = options;
-    const request = { url, method, headers, body: typeof body === "string" ? strToU8(body) : body };
-    return new Exchange(request, options, done);
+    const { url, headers = {} } = options;
+    const body = typeof options.body === "string" ? strToU8(options.body) : options.body;
+    const method = body ? "POST" : "GET";
+    return new Exchange({ url, method, headers, body }, options, done);
   },
 };

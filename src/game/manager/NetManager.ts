@@ -21,9 +21,10 @@ export class NetManager extends GameManager {
     this._loginsdk?.Destroy();
   }
 
-  /** Sets the game server's address. Requests to an earlier address still get their answers. */
+  /** Sets the game server's address. Requests to an earlier address are abandoned. */
   protected _InitHttp(url: string, factory: HttpClientRequestFactoryDefault): void {
-    this._http ??= new NetClientHttp(factory);
+    this._http?.Close();
+    this._http = new NetClientHttp(factory);
     this._http.defaultURL = url;
   }
 

@@ -7,7 +7,7 @@ import { askForNewVersion, loadPageAnew } from "../../game/newVersion";
 import { untilRestart } from "../../game/untilRestart";
 import { signatureOf } from "../../net/frame";
 import { EStateCode, type GameReply, readReply } from "../../net/gameReply";
-import type { RequestHandler } from "../../net/HttpClientRequest";
+import type { HttpClientRequestFactoryDefault, RequestHandler } from "../../net/HttpClientRequest";
 import { NetClientHttp } from "../../net/NetClientHttp";
 import { NetMessageHttpBin } from "../../net/NetMessageHttpBin";
 import { NetMessageHttpGetBin } from "../../net/NetMessageHttpGetBin";
@@ -19,7 +19,7 @@ import {
   type ResponseOf,
 } from "../../proto/commands";
 import { EnumCommandId } from "../../proto/msgCommandId";
-import { C2SMessage, type S2CHeartBeatResp, type S2CMessage } from "../../proto/msgprotoclass_qz";
+import type { C2SMessage, S2CHeartBeatResp, S2CMessage } from "../../proto/msgprotoclass_qz";
 
 export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => void;
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
@@ -38,22 +38,15 @@ interface QueuedRequest {
   command: CommandId;
   request: C2SMessage;
   /** Set if the player waits for the answer. */
-  awaited?: AwaitedRequest;
-  handler(response: S2CMessage): void;
-}
-
-interface AwaitedRequest {
-  mask: number;
-  /** The tap, by `clock.awake`: the device's sleep doesn't count. */
+  mask?: number;
+  /** When it was asked for, by `clock.awake`: the device's sleep doesn't count. */
   since: number;
   /** By `clock.now()`: the device's sleep counts. */
   expiresAt: number;
+  handler(response: S2CMessage): void;
 }
 
-const SETTINGS = {
-  timeout: 30_000,
-  headers: { "Content-Type": "application/octet-stream" },
-};
+const TIMEOUT_MS = 30_000;
 /**
  * How long the player waits for an answer before he is told that there is none. Longer than the
  * timeout, so that a slow answer brings up no box.
@@ -74,19 +67,15 @@ export abstract class QNetTransport extends NetManager {
   /** Set at a restart; from then on every send and every reply is ignored. */
   protected _reset = false;
   private _session = "";
-  /** The first entry is in flight. */
-  private _queue: QueuedRequest[] = [];
   /**
-   * Set by a fatal error. The failed request stays first in the queue, so nothing else is sent until
-   * a restart or a new login.
+   * The first entry is in flight. After a fatal error it stays there, so nothing else is sent until a
+   * restart or a new login.
    */
-  private _is_halted = false;
+  private _queue: QueuedRequest[] = [];
   private _heart_interval = 0;
   /** In local seconds; unset until the server has named an interval. */
   private _next_heart_time?: number;
-  private _heart_pending = false;
   private readonly _downloads = new NetClientHttp();
-  /** Runs while the player waits. Stays set when time is up, so that he is told only once. */
   private _patience?: ReturnType<typeof patience>;
   private _close_box?: () => void;
 
@@ -99,18 +88,13 @@ export abstract class QNetTransport extends NetManager {
   }
 
   Tick(): void {
-    if (this._heart_pending || this._next_heart_time === undefined) return;
-    const wait = this._next_heart_time - g_game.GetLocalTime();
+    const isPending = this._queue.some(({ command }) => command === EnumCommandId.HeartJump);
+    if (isPending || this._next_heart_time === undefined) return;
+    const now = g_game.GetLocalTime();
+    const wait = this._next_heart_time - now;
     // A wait longer than the interval means that the device's clock has been set back.
     if (wait > 0 && wait <= this._heart_interval) return;
-    this._heart_pending = true;
-    const askedAt = g_game.GetLocalTime();
-    this.SendHttpExNoMask(
-      EnumCommandId.HeartJump,
-      {},
-      (response) => this._OnHeartJump(response, g_game.GetLocalTime() - askedAt),
-      () => this._PlanHeartJump(),
-    );
+    this.SendHttp(EnumCommandId.HeartJump, {}, (reply) => this._OnHeartJump(reply, now), false);
   }
 
   /** Whether any request is unanswered. */
@@ -154,31 +138,17 @@ export abstract class QNetTransport extends NetManager {
     masked = true,
   ): void {
     if (this._reset) return;
-    if (this._is_halted && command === EnumCommandId.C2S_USER_LOGIN) this._BeginAnew();
     this._queue.push({
       command,
-      request: request instanceof C2SMessage ? request : newRequest(command, request),
-      awaited: masked
-        ? {
-            mask: g_game.waitting_mask.OpenMask(`SendHttp${command}`),
-            since: clock.awake,
-            expiresAt: clock.now() + EXPIRY_MS,
-          }
-        : undefined,
+      request: newRequest(command, request),
+      mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
+      since: clock.awake,
+      expiresAt: masked ? clock.now() + EXPIRY_MS : Infinity,
       handler: (response) => handler(response as ResponseOf<C>),
     });
     if (this._queue.length === 1) this._SendGameHttp();
     // An earlier request may be pausing before a retry.
-    if (masked) this._http?.Hurry();
-    this._Watch();
-  }
-
-  /** Lets the player sign in again without a restart if the connection failed while he entered. */
-  private _BeginAnew(): void {
-    for (const { awaited } of this._queue) g_game.waitting_mask.CloseMask(awaited?.mask);
-    this._queue = [];
-    this._is_halted = false;
-    this._heart_pending = false;
+    if (masked) this._Hurry();
   }
 
   /** Downloads a file, outside the queue and without retries. */
@@ -186,24 +156,28 @@ export abstract class QNetTransport extends NetManager {
     if (this._reset) return;
     const mask = g_game.waitting_mask.OpenMask("SendHttpGetBin");
     const handler: RequestHandler = (request) => {
-      if (this._reset) return;
       g_game.waitting_mask.CloseMask(mask);
       const data = request.Data();
       if (typeof data === "object" && data.length > 0) done(data);
       else done(undefined, request.Error() ?? "no data!!!");
     };
-    this._downloads.send(new NetMessageHttpGetBin(), handler, { url, repeatFor: 0 });
+    this._downloads.send(new NetMessageHttpGetBin(), handler, { url });
   }
 
   /** Tells the player of a refusal. */
   DefaultErrorFun({ State: { Code, Msg } }: S2CMessage): void {
     console.error(`network error Code=${Code} msg=${Msg}`);
-    if (Code !== EStateCode.Fault) {
-      Application.MessageBoxOk("Oops!", g_game.tools.GetErrorDecByCode(Code));
-      return;
-    }
-    console.warn("The server failed to carry out the request");
-    Application.MessageBoxOk("Oops!", TR("Network_disconnected_Tips1"));
+    const isFault = Code === EStateCode.Fault;
+    if (isFault) console.warn("The server failed to carry out the request");
+    const text = isFault ? TR("Network_disconnected_Tips1") : g_game.tools.GetErrorDecByCode(Code);
+    Application.MessageBoxOk("Oops!", text);
+  }
+
+  /** Begins a session. Drops the requests of an earlier one, which a fatal error may have halted. */
+  protected override _InitHttp(url: string, factory: HttpClientRequestFactoryDefault): void {
+    super._InitHttp(url, factory);
+    for (const { mask } of this._queue) g_game.waitting_mask.CloseMask(mask);
+    this._queue = [];
   }
 
   private _ByCode<C extends CommandId>(
@@ -243,11 +217,12 @@ export abstract class QNetTransport extends NetManager {
       request.Sign = signatureOf(request);
       if (!this._http) throw new Error("There is no game server before the game login");
       this._http.send(new NetMessageHttpBin(request), handler, {
-        ...SETTINGS,
+        headers: { "Content-Type": "application/octet-stream" },
+        timeout: TIMEOUT_MS,
         // The server carries out repeats only once, except for logins: a second one would end the
         // session of the first.
         repeatFor: isLogin ? 0 : Infinity,
-        expiresAt: current.awaited?.expiresAt,
+        expiresAt: current.expiresAt,
         onBytes: () => this._patience?.renew(),
       });
     } catch (error) {
@@ -267,8 +242,9 @@ export abstract class QNetTransport extends NetManager {
 
   private _OnGameHttpRespWrap(current: QueuedRequest, reply: GameReply<CommandId>): void {
     if (this._reset) return;
-    this._StopWatch();
-    g_game.waitting_mask.CloseMask(current.awaited?.mask);
+    this._close_box?.();
+    this._close_box = undefined;
+    g_game.waitting_mask.CloseMask(current.mask);
     if ("error" in reply) {
       this._Halt(reply.error, reply.code);
       return;
@@ -280,58 +256,42 @@ export abstract class QNetTransport extends NetManager {
       // request goes out before the handler runs, as the handler may send requests itself.
       this._queue.shift();
       this._SendGameHttp();
-      this._Watch();
+      this._WaitAnew();
       current.handler(reply.response);
     }
   }
 
-  /** Makes sure that the player is told if a request that he waits for gets no answer. */
-  private _Watch(): void {
-    const isAwaited = this._queue.some((it) => it.awaited);
-    if (isAwaited && !this._is_halted)
-      this._patience ??= patience(PATIENCE_MS, () => this._TellNoAnswer());
+  /** Ends the pause before the next try, as the player waits for an answer. */
+  private _Hurry(): void {
+    this._http?.Hurry();
+    this._WaitAnew();
   }
 
-  private _StopWatch(): void {
+  /** Restarts the wait after which the player is told that there is no answer. */
+  private _WaitAnew(): void {
     this._patience?.end();
-    this._patience = undefined;
-    this._close_box?.();
-    this._close_box = undefined;
-  }
-
-  private _WatchAnew(): void {
-    this._StopWatch();
-    this._Watch();
+    this._patience = patience(PATIENCE_MS, () => this._TellNoAnswer());
   }
 
   /** Tells the player that there is no answer. Retries go on, and an answer closes the box. */
   private _TellNoAnswer(): void {
+    const awaited = this._queue.find(({ mask }) => mask !== undefined);
+    if (!awaited) return;
     // This box must not replace another, such as the one that closes the game for a minor.
     if (Application.IsSystemBoxOpen()) {
-      this._WatchAnew();
+      this._WaitAnew();
       return;
     }
-    this._close_box = Application.MessageBoxSystemOk(
-      "",
-      TR("Reconnect_tips"),
-      TR("Reconnect_button"),
-      () => this._Reconnect(),
-    );
-  }
-
-  /** Ends the pause before the next try. After a while restarts, as the server may have moved. */
-  private _Reconnect(): void {
-    const since = this._queue.find((it) => it.awaited)?.awaited?.since ?? clock.awake;
-    if (clock.awake - since > RECONNECT_MS) {
-      Application.Restart();
-      return;
-    }
-    this._http?.Hurry();
-    this._WatchAnew();
+    const [text, button] = [TR("Reconnect_tips"), TR("Reconnect_button")];
+    this._close_box = Application.MessageBoxSystemOk("", text, button, () => {
+      // The server may have moved.
+      if (clock.awake - awaited.since > RECONNECT_MS) Application.Restart();
+      else this._Hurry();
+    });
   }
 
   private _Halt(error: string, code: EStateCode | undefined): void {
-    this._is_halted = true;
+    this._patience?.end();
     console.error(`_OnGameHttpRespWrap : ${error}`);
     g_game.mgr_guide.NoteObstacle();
     const text =
@@ -345,14 +305,8 @@ export abstract class QNetTransport extends NetManager {
 
   /** Loads a newer version if there is one: this one may not know the server's new protocol. */
   private _RestartLatest(): void {
-    const mask = g_game.waitting_mask.OpenMask("_RestartLatest");
-    askForNewVersion(
-      untilRestart((isThere) => {
-        g_game.waitting_mask.CloseMask(mask);
-        if (isThere) loadPageAnew();
-        else Application.Restart();
-      }),
-    );
+    g_game.waitting_mask.OpenMask("_RestartLatest");
+    askForNewVersion(untilRestart((isThere) => (isThere ? loadPageAnew() : Application.Restart())));
   }
 
   private _OnHttpRespFilter(envelope: S2CMessage): void {
@@ -370,17 +324,15 @@ export abstract class QNetTransport extends NetManager {
     this._next_heart_time = due;
   }
 
-  /** The server's time in the reply may be up to `age` seconds old. */
-  private _OnHeartJump({ NowTimeStamp, Money, Diamond }: S2CHeartBeatResp, age: number): void {
-    this._PlanHeartJump();
-    const latest = NowTimeStamp + Math.max(0, age);
+  /** The server's time in the reply is from some moment after `askedAt`. */
+  private _OnHeartJump(reply: S2CHeartBeatResp, askedAt: number): void {
+    const now = g_game.GetLocalTime();
+    this._next_heart_time = now + this._heart_interval;
+    if (reply.State.Code !== EStateCode.Success) return;
+    const { NowTimeStamp, Money, Diamond } = reply;
+    const latest = NowTimeStamp + Math.max(0, now - askedAt);
     g_game.SetServerTime(clamp(g_game.GetServerTime(), NowTimeStamp, latest));
     g_game.mgr_currency.InitFromMessage(Money, Diamond);
-  }
-
-  private _PlanHeartJump(): void {
-    this._heart_pending = false;
-    this._next_heart_time = g_game.GetLocalTime() + this._heart_interval;
   }
 }
 

@@ -8,6 +8,7 @@ import { EMatchState, EMatchType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CMatch } from "./CMatch";
 import { MomentWatch } from "./MomentWatch";
+import { earliest } from "./moments";
 import { type MatchesById, SeasonCalendar } from "./SeasonCalendar";
 
 export { SortMatchArray } from "./SeasonCalendar";
@@ -97,7 +98,8 @@ export class MgrSchedule
   /** When the club's first match after `since` begins. */
   GetNextTipOff(since: number): number | undefined {
     const own = this._HeldMatches().filter((match) => match.is_self_match);
-    return earliest(own.map((match) => match.start_time).filter((time) => time > since));
+    const starts = own.map((match) => match.start_time);
+    return earliest(starts, since);
   }
 
   /** The earliest times at which the running matches may end. */
@@ -188,8 +190,4 @@ function requestFor(
     sendCmd: EnumCommandId.RefreshMatchInfo,
     sendMsg: { TeamId, MatchIds: { ObjN64Array } },
   };
-}
-
-function earliest(times: readonly number[]): number | undefined {
-  return times.length > 0 ? Math.min(...times) : undefined;
 }

@@ -9,8 +9,8 @@ import { DEEDS, MAILS, MOMENTS, type Stale } from "./moments";
 const LOOK_SECONDS = 1;
 const RETRY_SECONDS = 5;
 const MOST_TRIES = 3;
-/** How many seconds after a moment to reload its data again, as the server may be late. */
-const LOOKS = [5, 30, 120, 600];
+/** How many seconds after a moment to reload its data, several times as the server may be late. */
+const LOOKS = [0, 5, 30, 120, 600];
 /** How far the client's clock may be off, as it is set by replies that take time to arrive. */
 const LAG_SECONDS = 10;
 
@@ -33,21 +33,20 @@ export class MomentWatch {
   Start(): void {
     for (const [event, stale] of DEEDS)
       g_game.message.On(event, this, () => this.MarkOld(...stale()));
-    let last = g_game.GetServerTime();
-    let seen = last;
-    g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, last + 1, () => {
+    let seen = g_game.GetServerTime();
+    g_game.schedule.AddScheduleAtTime(LOOK_SECONDS, seen + 1, () => {
       const now = g_game.GetServerTime();
       // The clock was ahead and has been corrected. The schedule and the missions may depend on the
       // wrong time, so they are reloaded.
-      if (now < last - LAG_SECONDS) {
-        seen = Math.min(seen, now);
+      if (now < seen - LAG_SECONDS) {
+        seen = now;
         this.MarkOld(g_game.mgr_schedule, g_game.mgr_task);
       }
-      last = now;
       if (seen <= g_game.mgr_role_info.curSessionFinishTime) {
         for (const { next, stale, isPunctual } of MOMENTS) {
+          const looks = isPunctual ? [0] : LOOKS;
           const hasCome = (wait: number) => (next(seen - wait) ?? Infinity) + wait <= now;
-          if (hasCome(0) || (!isPunctual && LOOKS.some(hasCome))) this.MarkOld(...stale());
+          if (looks.some(hasCome)) this.MarkOld(...stale());
         }
         this._PollMatches(now);
         // A late reply can set the clock back a little. Moments that have come must not come again.

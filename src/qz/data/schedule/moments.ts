@@ -188,7 +188,7 @@ function nextMinute(since: number): number {
   return (Math.floor(since / SECONDS_PER_MINUTE) + 1) * SECONDS_PER_MINUTE;
 }
 
-function earliest(times: readonly number[], since: number): number | undefined {
+export function earliest(times: readonly number[], since: number): number | undefined {
   const coming = times.filter((time) => time > since);
   return coming.length > 0 ? Math.min(...coming) : undefined;
 }
