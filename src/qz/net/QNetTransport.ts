@@ -24,10 +24,7 @@ import type { C2SMessage, S2CHeartBeatResp, S2CMessage } from "../../proto/msgpr
 export type ResponseHandler<C extends CommandId> = (response: ResponseOf<C>) => void;
 export type FailureHandler<C extends CommandId> = (code: number, response: ResponseOf<C>) => void;
 
-/**
- * The callbacks of a request. If `onFailure` is left out, `DefaultErrorFun` tells the player of a
- * refusal. `onDone` runs after `onSuccess`.
- */
+/** The callbacks of a request. `onDone` runs after `onSuccess`, and so not after a refusal. */
 type Handlers<C extends CommandId> = [
   onSuccess?: ResponseHandler<C>,
   onFailure?: FailureHandler<C>,
@@ -52,7 +49,10 @@ const TIMEOUT_MS = 30_000;
  * timeout, so that a slow answer brings up no box.
  */
 const PATIENCE_MS = 35_000;
-/** How long after his request "Reconnect" only sends it again. Later it restarts the game. */
+/**
+ * How long after his request "Reconnect" only ends the pause before the next try. Later it restarts
+ * the game.
+ */
 const RECONNECT_MS = 120_000;
 /** The player may no longer want what he asked for so long ago, as when he has slept since. */
 const EXPIRY_MS = 3_600_000;
@@ -108,8 +108,9 @@ export abstract class QNetTransport extends NetManager {
   }
 
   /**
-   * Sends what the player has asked for, and blocks the screen until the answer comes. The command
-   * determines the classes of the request and of its response.
+   * Sends what the player has asked for, and blocks the screen until the answer comes. Without an
+   * `onFailure`, he is told of a refusal. The command determines the classes of the request and of its
+   * response.
    */
   SendHttpEx<C extends CommandId>(
     command: C,

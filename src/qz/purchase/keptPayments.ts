@@ -25,7 +25,7 @@ export interface KeptPayment extends Payer {
  * game may never hear of an outcome.
  */
 export const SHEET_PATIENCE_MS = 180_000;
-/** The mail of what is surely paid may be so late. */
+/** How late the mail of a certain payment may be. */
 export const MAIL_DELAY_MS = 86_400_000;
 
 const PAYMENTS = `${STORAGE_KEY_PREFIX}payments`;

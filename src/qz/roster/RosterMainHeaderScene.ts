@@ -129,9 +129,12 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
     this._is_time_limit = false;
     saveAtDeadline(() =>
       g_game.mgr_roster.SendBeginEdit(() => {
-        // The player has closed the window meanwhile.
-        if (!UIRosterConfig.roster) return;
-        const { message } = g_game;
+        const { message, mgr_roster } = g_game;
+        if (!UIRosterConfig.roster) {
+          // The player has closed the window meanwhile.
+          mgr_roster.EndEdit();
+          return;
+        }
         UIRosterConfig.Clear();
         message.Send(EGameEvent.TeamRosterPickRollClose);
         this._CloseWindow();

@@ -41,7 +41,10 @@ export function endEdit(): void {
   if (isUnchanged && !is_change) warn();
 }
 
-/** Saves the lineup because it is about to be locked. If the server refuses, `onSaved` does not run. */
+/**
+ * Saves the lineup for the next match, as this one's is locked now. `onSaved` doesn't run after a
+ * refusal.
+ */
 export function saveAtDeadline(onSaved: () => void): void {
   const { roster } = UIRosterConfig;
   if (!roster) return;

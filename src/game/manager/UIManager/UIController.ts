@@ -215,8 +215,8 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Closes without effects, but keeps the screen's place on the stack. Returns what to restore, or
-   * nothing if the scenes have not opened yet.
+   * Closes without effects, but keeps the screen's place on the stack. Returns what to restore when
+   * it comes back, if anything.
    */
   FastClose(...args: unknown[]): ScreenMemory | undefined {
     const opening = this._pending.at(-1);
@@ -253,7 +253,7 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   /**
    * Call when the screen can't be loaded. A guide goes on as if a `must_open` screen had opened. For
-   * any other screen, it hears of the error message.
+   * any other screen, its error message is an obstacle to the guide.
    */
   GiveUp(): void {
     if (!this._is_open) return;
