@@ -63,7 +63,7 @@ export class MgrFriend implements DataManager<EnumCommandId.GetAllMessage> {
 
   /** Asks for new messages once no other request is unanswered. */
   SynMyFriendMessage(): void {
-    g_game.mgr_schedule.moments.MarkOld(this);
+    g_game.mgr_schedule.moments.Poll(this);
   }
 
   GetFriend(teamId: string): CContactMsgBox | undefined {

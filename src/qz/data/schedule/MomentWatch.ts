@@ -65,6 +65,12 @@ export class MomentWatch {
     g_game.timer.FrameOnce(1, this, this._Read);
   }
 
+  /** Reloads the manager's data, but doesn't redraw the screen. */
+  Poll(manager: DataManager): void {
+    if (!this._queue.has(manager)) this._queue.set(manager, 0);
+    g_game.timer.FrameOnce(1, this, this._Read);
+  }
+
   OnMail({ mail_type, mail_sub_type }: CMail): void {
     this.MarkOld(...[mail_type, mail_sub_type].flatMap((kind) => MAILS[kind]?.() ?? []));
   }
@@ -77,8 +83,7 @@ export class MomentWatch {
     const pause = isOverdue(true) ? RETRY_SECONDS : SECONDS_PER_MINUTE;
     if (!isOverdue(false) || !hasPassed(pause, this._polled_at)) return;
     this._polled_at = now;
-    // Not `MarkOld`, which would also redraw the screen.
-    if (!this._queue.has(mgr_schedule.running)) this._queue.set(mgr_schedule.running, 0);
+    this.Poll(mgr_schedule.running);
   }
 
   /** Reloads the next manager once no other request is unanswered, as the player's come first. */
