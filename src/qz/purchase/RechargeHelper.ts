@@ -178,7 +178,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
     const product = g_game.mgr_recharge.GetProductByStoreId(name);
     if (order) {
       this._claiming.add(name);
-      // Puts it last, so that the product's payments take turns.
+      // Keeps the order, and puts the payment last, so that the product's payments take turns.
       keepPayment(payment);
       if (order.roleid === g_game.mgr_role_info.role_id) holdOffer(name, MAIL_DELAY_MS);
       this._Submit(purchase_info, order, (verdict) => this._OnVerdict(purchase_info, verdict));
@@ -236,7 +236,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
     this._mail_due.add(product.product_id);
     if (payment) {
       this._claiming.delete(product.product_id);
-      this._Claim(keepPayment({ ...payment, order: this._OrderInfo(record) }));
+      this._Claim({ ...payment, order: this._OrderInfo(record) });
     } else if (this._own_order) {
       payByOwnOrder(
         record,
