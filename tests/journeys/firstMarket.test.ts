@@ -4,7 +4,11 @@ import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { presentNewPlayer } from "../../src/qz/data/market/transferMail";
-import { EEarningAndExpend, ETransferMarketFilterType as Flag } from "../../src/qz/QGameEnum";
+import {
+  EEarningAndExpend,
+  EGrowthTaskSerial,
+  ETransferMarketFilterType as Flag,
+} from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { ConvertUnit } from "../../src/utils/numbers";
 import { bookGold } from "../../standin/world/ledger";
@@ -125,6 +129,7 @@ it("a player won in the last seconds of a practice auction joins the club despit
 
   game.standin.faults.add(Command.GetGuidancePlayer, { code: -1 });
   await game.skip(seconds(listed(game)[0].GetSellLeftTime()));
+  await game.until(() => game.box());
   await game.answer();
   expect(g_game.mgr_roster.FindPlayerData(playerId)).toBeUndefined();
   game.standin.faults.add(Command.GetGuidancePlayer, "lost");
@@ -208,6 +213,20 @@ it("a new club can also bid in a practice auction from the watch list and from t
   await game.tapOutside();
   await game.until(() => listed(game).length > 20);
   expect(g_game.mgr_roster.FindPlayerData(wanted.playerId)).toBeDefined();
+});
+
+it("on a slow connection, a new club's bids all count for its missions, even during a report", async () => {
+  const game = await openFirstMarket();
+  for (const { playerId } of listed(game)) g_game.mgr_market.MarkPlayer(playerId, true);
+  await follow(game, [CLOSE_MARKET, OPEN_MARKET, `${AUCTIONS}/btn_my_sign`]);
+  game.backend.line = { delayMs: () => seconds(4), passage: () => "passes" };
+  for (const place of [0, 1, 2]) {
+    await game.tap(`${BID_LIST}/lst_player/#${place}/btn`, { settle: false });
+    await game.wait(seconds(5));
+  }
+  await game.wait(minutes(1));
+  const steps = g_game.mgr_task.GetGrowthTaskArrayByGroupSerial(EGrowthTaskSerial.BidPrice);
+  expect(steps.map((step) => step.curr_count)).toEqual(steps.map(() => 3));
 });
 
 it("a new club's practice market is replaced by the real one at once when the club signs a good player elsewhere", async () => {

@@ -6,11 +6,13 @@ import type { CMarketPlayerInfo } from "../../src/qz/data/market/CMarketPlayerIn
 import { EMarketError } from "../../src/qz/data/market/EMarketError";
 import {
   EEarningAndExpend,
+  EGrowthTaskSerial,
   EMarketTab,
   ENewsType,
   EPlayerTab,
   EPostion,
   ERosterTab,
+  ETaskState,
   ETransferMarketFilterType as Flag,
 } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -292,6 +294,26 @@ describe("the market for buyers", () => {
       expect(game.isShown(`${MEDALS}/btn_up_lv`)).toBe(true);
     },
   );
+
+  it("lets a player bid in five auctions in a row on a slow connection, and keeps each bid for his list and his missions", async () => {
+    const game = await openMarket();
+    const lots = listed(game).filter((it) => it.playerAge <= 30 && it.GetSellLeftTime() > 120);
+    for (const { playerId } of lots.slice(0, 5)) g_game.mgr_market.MarkPlayer(playerId, true);
+    await follow(game, [CLOSE_MARKET, OPEN_MARKET, `${AUCTIONS}/btn_my_sign`]);
+    const steps = g_game.mgr_task.GetGrowthTaskArrayByGroupSerial(EGrowthTaskSerial.BidPrice);
+    const open = steps.filter((step) => step.state === ETaskState.NotFinish);
+    const before = open.map((step) => step.curr_count);
+    game.backend.line = { delayMs: () => seconds(1), passage: () => "passes" };
+    const start = clock.now();
+    for (const place of [0, 1, 2, 3, 4]) {
+      await game.tap(`${BID_LIST}/lst_player/#${place}/btn`, { settle: false });
+      await game.until(() => game.masks().length === 0);
+    }
+    expect(clock.now() - start).toBeLessThan(seconds(10));
+    expect(g_game.mgr_market.bided.GetTblBided().size).toBe(5);
+    await game.wait(minutes(1));
+    expect(open.map((step) => step.curr_count)).toEqual(before.map((count) => count + 5));
+  });
 
   it("bids the amount shown after another player's details have covered the auction", async () => {
     const game = await openMarket();

@@ -1,4 +1,5 @@
 import { clock } from "../../../engine";
+import type { DataManager } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import type { EnumCommandId } from "../../../proto/msgCommandId";
@@ -60,6 +61,8 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
   protected _map_mark = new Set<string>();
   private _is_syn_players = false;
 
+  /** Reloads the whole market once no other request is unanswered, when passed to `moments.Poll`. */
+  abstract readonly full_sync: DataManager;
   /** The full sync: reloads the whole market, without a waiting mask. */
   abstract SendSynOpenMarketInfo(done?: () => void): void;
   /** Calls `done` even if the bid came too late, but not if the server refuses the request. */
@@ -163,18 +166,18 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
 
   HandleBidPlayer(reply: BidReply): void {
     this._TakeBid(reply);
-    this.SendSynOpenMarketInfo();
+    g_game.mgr_schedule.moments.Poll(this.full_sync);
     this._UpdateBidLog();
   }
 
   HandleAutoBidPlayer(reply: BidReply): void {
     const entry = this._TakeBid(reply);
     if (entry) entry.isAutoBid = entry.isAutoBidRefresh = true;
-    this.SendSynOpenMarketInfo();
+    g_game.mgr_schedule.moments.Poll(this.full_sync);
     this._UpdateBidLog();
   }
 
-  /** Called after a bid or an automatic bid. Neither market does anything here. */
+  /** Called after a bid or an automatic bid. */
   protected _UpdateBidLog(): void {}
 
   /** Updates the entries of known lots in place, so that references to them stay valid. */

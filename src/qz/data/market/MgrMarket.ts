@@ -109,8 +109,9 @@ export class MgrMarket extends PlayerAuctions {
       return;
     }
     g_game.mgr_currency.UpdateCurrency(reply.Money);
-    this.HandleBidPlayer(reply);
+    // Comes first, so that the missions' reports don't wait for the market's reload.
     g_game.message.Send(EGameEvent.TaskBidPlayer);
+    this.HandleBidPlayer(reply);
     g_game.message.Send(EGameEvent.BindPlayerSuccess);
     g_game.message.Send(EGameEvent.TeamPlayerBidRefresh);
   }

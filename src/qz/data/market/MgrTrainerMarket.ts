@@ -1,7 +1,9 @@
 import { Application } from "../../../game/Application";
+import type { DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { ZParameterIndex } from "../../../parameter_def";
 import { EnumCommandId } from "../../../proto/msgCommandId";
+import type { S2COpenTrainerMarketResp } from "../../../proto/msgprotoclass_qz";
 import { confirmThen } from "../../common/confirmThen";
 import { type ETrainerType, ETrainerMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -14,6 +16,18 @@ import { _SerializeTo } from "./storedTables";
 
 /** The coach market. Its stored bid history stays empty, and its bids go through `MgrTrainer`. */
 export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
+  readonly full_sync = {
+    ReqData: (): DataRequest<EnumCommandId.OpenTrainerMarket> => ({
+      sendCmd: EnumCommandId.OpenTrainerMarket,
+      sendMsg: { TeamId: g_game.mgr_role_info.role_id },
+    }),
+    UpdateFromMessage: (reply: S2COpenTrainerMarketResp) => {
+      this._map_player_infos = this._ReadLots(reply.MyMarketListArray);
+      this._map_mark = new Set(this._StoreMarks());
+      this.is_known = true;
+    },
+  };
+
   protected readonly _rules = COACH_RULES;
   protected readonly _mark_key = "_trainer_mark_key";
   private readonly _bided_key = "_trainer_bided_key";
@@ -26,17 +40,8 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
 
   /** Reloads the lots, but sends no event: the caller has to redraw in `done`. */
   SendSynOpenMarketInfo(done?: () => void, failed?: () => void): void {
-    g_game.net.SendHttpExNoMask(
-      EnumCommandId.OpenTrainerMarket,
-      { TeamId: g_game.mgr_role_info.role_id },
-      (reply) => {
-        this._map_player_infos = this._ReadLots(reply.MyMarketListArray);
-        this._map_mark = new Set(this._StoreMarks());
-        this.is_known = true;
-      },
-      failed,
-      done,
-    );
+    const { sendCmd, sendMsg } = this.full_sync.ReqData();
+    g_game.net.SendHttpExNoMask(sendCmd, sendMsg, this.full_sync.UpdateFromMessage, failed, done);
   }
 
   SendPlayerBid(id: string, price: number, done?: () => void): void {

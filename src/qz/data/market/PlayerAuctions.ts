@@ -185,6 +185,13 @@ export abstract class PlayerAuctions
     g_game.message.Send(forBidList ? MarketRefreshBidList : MarketRefreshAuction);
   }
 
+  /** Records the bid at once, as the auction may end before the market is reloaded. */
+  protected override _UpdateBidLog(): void {
+    const running = this.ListByFlags(Flag.Bid | Flag.NotTimeOut);
+    for (const entry of running) this.bided.AddTblBided(entry);
+    this.bided.RefreshTblBided();
+  }
+
   private _HandleSynOpenMarketInfo(reply: S2COpenMarketResp): void {
     this.draft.UpdateDraftInfo(reply.DraftInfo);
     this.camps.RefreshCampusVisible(valuesOf(reply.ObjN32Array));

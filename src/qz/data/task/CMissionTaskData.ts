@@ -31,7 +31,7 @@ export const KEYS_PER_SERIAL = 1000;
 export abstract class CMissionTaskData extends CTaskData<CZdbMission> {
   finish_time?: number;
   get_bonus_time?: number;
-  /** The progress that was reported to the server, but isn't confirmed yet. */
+  /** The progress that the server hasn't confirmed yet. */
   unanswered = 0;
 
   /** `reg_evt` is the game event that advances the mission. */

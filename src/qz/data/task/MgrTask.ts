@@ -22,7 +22,7 @@ import { CGrowthMissionTaskData } from "./CGrowthMissionTaskData";
 import { CMissionTaskData } from "./CMissionTaskData";
 import { CSeasonTaskData } from "./CSeasonTaskData";
 import type { CTaskData } from "./CTaskData";
-import { CGetPlayerGrowthTaskData } from "./growthSeries";
+import { CBidPriceGrowthTaskData, CGetPlayerGrowthTaskData } from "./growthSeries";
 import { LeagueFeats } from "./LeagueFeats";
 import { createMission } from "./missionCatalogue";
 
@@ -237,6 +237,11 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     const mission = this.array_all_mission_task.get(id);
     if (!mission?.CanTrySendFinish()) return;
     mission.unanswered += count;
+    // Only bids may wait: the introduction needs the other reports at once.
+    if (mission instanceof CBidPriceGrowthTaskData) {
+      g_game.mgr_schedule.moments.Poll(mission);
+      return;
+    }
     const onAnswer = () => {
       mission.unanswered -= count;
     };

@@ -1,5 +1,8 @@
 // The series of growth missions. Most give the second parameter a meaning of their own.
+import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, type TextArgument } from "../../../game/globals";
+import { EnumCommandId } from "../../../proto/msgCommandId";
+import type { S2CFinishMissionResp } from "../../../proto/msgprotoclass_qz";
 import { ETaskState } from "../../QGameEnum";
 import { HUNDREDTHS } from "../players/attributes";
 import { CGrowthMissionTaskData } from "./CGrowthMissionTaskData";
@@ -55,4 +58,29 @@ export class COverallGrowthTaskData extends CGrowthMissionTaskData {
 
 export class CCommercialActivitiesGrowthTaskData extends CGrowthMissionTaskData {}
 
-export class CBidPriceGrowthTaskData extends CGrowthMissionTaskData {}
+/**
+ * Place bids. Reports them together once no other request is unanswered, so that the next bid needn't
+ * wait.
+ */
+export class CBidPriceGrowthTaskData
+  extends CGrowthMissionTaskData
+  implements DataManager<EnumCommandId.FinishMission>
+{
+  private _reported = 0;
+
+  ReqData(): DataRequest<EnumCommandId.FinishMission> | undefined {
+    this._reported = this.unanswered;
+    if (this._reported === 0) return undefined;
+    return {
+      sendCmd: EnumCommandId.FinishMission,
+      sendMsg: { Id: this.id, FinishCount: this._reported },
+    };
+  }
+
+  UpdateFromMessage({ Mission }: S2CFinishMissionResp): void {
+    this.unanswered -= this._reported;
+    g_game.mgr_task.UpdateMissionTaskData([Mission]);
+    // The club may have bid again meanwhile. Waits a frame, as polls during a reply are ignored.
+    g_game.timer.FrameOnce(1, this, () => g_game.mgr_schedule.moments.Poll(this));
+  }
+}
