@@ -115,7 +115,7 @@ describe("the ledger", () => {
     const game = await startGame({ club: "new", noGuides: true });
     const room = g_game.mgr_finance.GetLuxuryRateStart() - g_game.mgr_finance.team_salary;
     const signed: number[] = [];
-    for (const salary of [room, room + 1]) confirmWageCap(salary, () => signed.push(salary));
+    for (const salary of [room, room + 1]) confirmWageCap("1", salary, () => signed.push(salary));
     await game.settle();
     expect([signed, game.box()?.content]).toEqual([[room], TR("transfer_wage_cap")]);
     await game.answer();
@@ -124,11 +124,11 @@ describe("the ledger", () => {
     game.standin.at().club.players[0].salary += room;
     g_game.mgr_roster.SendSynGetRoster();
     await game.settle();
-    for (const salary of [0, 1]) confirmWageCap(salary, () => signed.push(salary));
+    for (const salary of [0, 1]) confirmWageCap("1", salary, () => signed.push(salary));
     await game.settle();
     await game.answer("cancel");
     g_game.mgr_role_info.leagueLevel = 5;
-    confirmWageCap(2, () => signed.push(2));
+    confirmWageCap("1", 2, () => signed.push(2));
     expect(signed).toEqual([room, room + 1, 0, 2]);
   });
 

@@ -16,7 +16,7 @@ import {
   ETransferMarketFilterType as Flag,
 } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
-import { ConvertUnit } from "../../src/utils/numbers";
+import { ConvertUnit, sumOf } from "../../src/utils/numbers";
 import { RIVAL_ANSWER_TIME, rivalBid, setStake } from "../../standin/market/auction";
 import { allLots, findLot, type Lot } from "../../standin/market/lots";
 import { putUpForSale } from "../../standin/market/selling";
@@ -242,6 +242,22 @@ describe("the market for buyers", () => {
     expect(g_game.mgr_roster.FindPlayerData(lot.id)).toBeUndefined();
   });
 
+  it("counts a player's wage only once in the luxury tax warning, even if the club already leads his auction", async () => {
+    const game = await openMarket();
+    g_game.mgr_role_info.leagueLevel = 1;
+    const { entry } = await openLot(game);
+    const { mgr_finance, mgr_roster } = g_game;
+    const paid = sumOf(mgr_roster.GetAllPlayerList(), (player) => player.playerSalary);
+    const room = mgr_finance.GetLuxuryRateStart() - paid;
+    game.standin.at().club.players[0].salary += room - entry.playerSalary;
+    mgr_roster.SendSynGetRoster();
+    await game.settle();
+    await game.tap(`${CONTRACT}/btn_bid`);
+    expect(entry.IsLedBySelf()).toBe(true);
+    await game.tap(`${CONTRACT}/btn_auto_bid`);
+    expect(game.isShown(PRICE_KEYS)).toBe(true);
+  });
+
   it("accepts a ceiling for automatic bids that is typed while a late bid extends the auction", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game);
@@ -295,7 +311,7 @@ describe("the market for buyers", () => {
     },
   );
 
-  it("lets a player bid in five auctions in a row on a slow connection, and keeps each bid for his list and his missions", async () => {
+  it("lets a player place five bids within ten seconds on a slow connection, and counts each for his list of bids and his missions", async () => {
     const game = await openMarket();
     const lots = listed(game).filter((it) => it.playerAge <= 30 && it.GetSellLeftTime() > 120);
     for (const { playerId } of lots.slice(0, 5)) g_game.mgr_market.MarkPlayer(playerId, true);

@@ -159,7 +159,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
   /** Shows at most one of two warnings before the action: confirming the first skips the second. */
   private _AfterWarnings(player: Subject, action: () => void): void {
     if (!this._CheckPlayerTips(player, action)) return;
-    confirmWageCap(player.playerSalary, action);
+    confirmWageCap(player.playerId, player.playerSalary, action);
   }
 
   private _OnBidBtnClick(player: Subject): void {

@@ -130,7 +130,7 @@ function drawButton(
 /** The server checks whether the club can pay, except in the first market, which it doesn't know. */
 function bidOnPlayer(entry: CMarketPlayerInfo, price: number): void {
   const market = g_game.mgr_market;
-  confirmWageCap(entry.playerSalary, () => {
+  confirmWageCap(entry.playerId, entry.playerSalary, () => {
     if (market.CheckOpenReallyTransferMarket())
       market.SendPlayerBid(entry.playerId, price, refreshList);
     else if (checkBidGold(price)) bidInFirstMarket(entry.playerId, price);

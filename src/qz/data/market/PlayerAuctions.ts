@@ -102,10 +102,12 @@ export abstract class PlayerAuctions
     return this.CheckOpenReallyTransferMarket();
   }
 
-  /** The wages that the club takes on if it wins every auction that it leads. */
-  GetBidSalary(): number {
+  /**
+   * The wages that the club takes on if it wins all auctions that it leads, apart from this player's.
+   */
+  GetBidSalary(exceptId: string): number {
     return this.ListByFlags(Flag.Bid | Flag.NotTimeOut)
-      .filter((entry) => entry.IsLedBySelf())
+      .filter((entry) => entry.IsLedBySelf() && entry.playerId !== exceptId)
       .reduce((sum, entry) => sum + entry.playerSalary, 0);
   }
 
