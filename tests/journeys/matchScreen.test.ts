@@ -1,12 +1,13 @@
 import { describe, expect, it } from "vitest";
 import { FLOORS } from "../../content/facts/appearance";
-import { clock, List, loader, pointer, stage } from "../../src/engine";
+import { clock, List, loader, pointer, stage, TextInput } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, seconds, startGame, type TestGame } from "../harness";
 import { crampedTexts } from "../support/crampedTexts";
 import { loseLine } from "../support/loseLine";
+import { follow } from "../support/screenEntry";
 
 /** The server's refusal while it doesn't have a match's result yet. */
 const NOT_READY = 30502;
@@ -421,6 +422,19 @@ describe("the match screen", () => {
       await game.wait(seconds(15));
       await game.tap("game_match/btn_close");
       await game.wait(seconds(30));
+      expect(game.openScreens()).toEqual(["UIMain"]);
+    });
+
+    it("a player who is writing to a friend goes on typing, and isn't shown the report", async () => {
+      await watchTheEnd();
+      await follow(game, [
+        () => g_game.message.Send(EGameEvent.FriendOpen),
+        "friend_tap01/lst/#0/btn",
+        "friend_chat/txt_input",
+      ]);
+      await game.wait(seconds(15));
+      expect(game.control("friend_chat/txt_input", TextInput).hasFocus).toBe(true);
+      await follow(game, ["friend_chat/btn_close", "friend/btn_close"]);
       expect(game.openScreens()).toEqual(["UIMain"]);
     });
   });

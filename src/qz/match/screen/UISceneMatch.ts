@@ -16,6 +16,7 @@ import type { MatchLayout, MatchView } from "./MatchView";
 import { PlayerMarkers } from "./PlayerMarkers";
 import { Scoreboard } from "./Scoreboard";
 import { Timeline } from "./Timeline";
+import { MATCH_ON_STACK } from "./UIMatchBG";
 
 const COURT = { height: 580, offsetY: 5 };
 const SPEEDS = [1, 2, 4] as const;
@@ -160,7 +161,10 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     g_game.timer.Clear(this, this._OnWatched);
   }
 
-  /** Closes the screen. After a live match, waits for the report and opens it in its place. */
+  /**
+   * Closes the screen. After a live match, waits for the report and opens it in its place, unless
+   * another window covers the match by then.
+   */
   private _OnWatched(): void {
     const replay = this._replay;
     const { message, timer, mgr_get_box_score, mgr_match_replay, mgr_schedule } = g_game;
@@ -176,9 +180,10 @@ export class UISceneMatch extends UIScene<MatchLayout> {
         timer.Once(REPORT.retryMs, this, this._OnWatched);
         return;
       }
+      const isInFront = g_game.ui_stack.TopUI()?.name === MATCH_ON_STACK;
       mgr_schedule.moments.MarkOld(mgr_schedule);
       message.Send(EGameEvent.MatchClose);
-      mgr_get_box_score.OpenReport(reply);
+      if (isInFront) mgr_get_box_score.OpenReport(reply);
     });
   }
 
