@@ -416,6 +416,27 @@ describe("the roster window", () => {
     expect([game.box(), ofFollowing()]).toEqual([undefined, preset]);
   });
 
+  it("for a challenge stays open if the club's own is reloaded beneath it after a deadline, and both keep their edits", async () => {
+    const { ofFollowing } = await startWithPreset();
+    await game.skip(untilTipOff() - minutes(10) - seconds(20));
+    await game.tap(OPEN_ROSTER);
+    game.standin.faults.add(Command.GetMatchRoster, "late");
+    await game.wait(seconds(25));
+    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    g_game.message.Send(EGameEvent.ChallengeViewOpen, g_game.zdb.challenge_bonus.rows[0].ID);
+    await game.tap("challenge_tips1/btn_set_roster");
+    await game.drag(starter(0), starter(1), HELD);
+    await game.wait(seconds(20));
+    await game.tap(CLOSE);
+    await expectBox(game, TR("set_tactics_success2"));
+
+    await game.tap("challenge_tips1/btn_close");
+    await game.drag(starter(0), starter(1), HELD);
+    const starters = [...edited().arrStartPlayerId];
+    await game.tap(CLOSE);
+    expect(ofFollowing()).toEqual(starters);
+  });
+
   it("opens on the requested tab while the last save is still unanswered, and can then save another edit", async () => {
     await openRoster();
     await game.tap(tab(ERosterTab.Tactic));

@@ -130,11 +130,10 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
     saveAtDeadline(() =>
       g_game.mgr_roster.SendBeginEdit(() => {
         const { message, mgr_roster } = g_game;
-        if (!UIRosterConfig.roster) {
-          // The player has closed the window meanwhile.
-          mgr_roster.EndEdit();
-          return;
-        }
+        const { roster } = UIRosterConfig;
+        // The player has closed the window meanwhile, or opened another lineup above it.
+        if (!roster) mgr_roster.EndEdit();
+        if (roster !== mgr_roster) return;
         UIRosterConfig.Clear();
         message.Send(EGameEvent.TeamRosterPickRollClose);
         this._CloseWindow();
