@@ -9,6 +9,7 @@ import { identityOf } from "../../standin/world/identity";
 import { days, g_game, startGame, type TestGame, TR } from "../harness";
 import { googlePlay } from "../hosts/stores";
 import { expectBox } from "../support/expectBox";
+import { ownPlayer } from "../support/playerWindow";
 import { buy, goShopping } from "../support/shopping";
 
 const PROFILE = "teamoverview_tap01";
@@ -201,6 +202,20 @@ describe("the logo editor", () => {
       head_logo_id: FREE_MARKS + 1,
       frame_logo_color1: 7,
     });
+  });
+
+  it("stays closed after the player confirms the logo, even if a new player is announced meanwhile", async () => {
+    const game = await startGame();
+    await openOwnClub(game);
+    await game.tap(`${PROFILE}/btn_change_head`);
+    await game.tap(`${LOGO}_1/lst_head_logo/#4`);
+    await game.tap(`${LOGO}/btn_ok`);
+    g_game.mgr_player_tip.SendPlayerInfo(ownPlayer(0), true);
+    await game.settle();
+    await game.answer();
+    await game.tap("market_getplayer/spt_bg");
+    expect(game.openScreens()).toEqual(["UIRole", "UIMain"]);
+    expect(game.timesSent(Command.ChangeLogo)).toBe(1);
   });
 
   it("doesn't save a logo that is unchanged, and requires diamonds for the second change", async () => {

@@ -41,7 +41,8 @@ export abstract class UIDesignEditor extends UIController {
   protected _Listen(): void {
     const { open, close, tab, refresh, confirm } = this.events;
     this.On(open, this._OpenAnew, true);
-    this.On(close, this.Close);
+    // Always listens, as a new player may be announced over the editor while it asks to confirm.
+    this.On(close, this.Close, true);
     this.On(tab, this._OnSelectTabFun, true);
     this.On(refresh, this._Refresh);
     this.On(confirm, this._TrySendChangeLogo);
