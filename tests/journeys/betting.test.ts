@@ -11,6 +11,7 @@ import {
   type GameOptions,
   g_game,
   hours,
+  minutes,
   seconds,
   startGame,
   type TestGame,
@@ -215,6 +216,27 @@ it("picks that the player has not bet on are kept when the betting window is reo
   expect(isDisabled(game, `${BET}/btn_bid`)).toBe(false);
 });
 
+it("after a refusal, the betting window shows neither another day's matches nor a false notice that there are none", async () => {
+  const game = await startGame({ day: 5, allowErrors: ["network error"] });
+  const shownWhenRefused = async () => {
+    game.standin.faults.add(Command.OpenBet, { code: -1 });
+    await open(game);
+    await game.answer();
+    await game.wait(minutes(1.5));
+    const shown = ["plst_match", "lb_bid_end"].filter((name) => game.isShown(`${BET}/${name}`));
+    await game.tap(`${BET}/btn_close`);
+    return shown;
+  };
+  expect(await shownWhenRefused()).toEqual([]);
+  await open(game);
+  await game.tap(`${BET}/btn_close`);
+  expect(await shownWhenRefused()).toEqual(["plst_match"]);
+  await game.skip(days(2));
+  expect(await shownWhenRefused()).toEqual([]);
+  await game.skip(days(12));
+  expect(await shownWhenRefused()).toEqual(["lb_bid_end"]);
+});
+
 it("the stake dialog disables its buttons if the club cannot pay even the lowest stake", async () => {
   const game = await startGame();
   game.standin.at().club.gold = 400;
@@ -285,6 +307,20 @@ it("a stake dialog that another window covers at midnight is closed when that wi
   await game.skip(days(1));
   await game.tap(`${HEADER}/btn_close`);
   expect(game.openScreens()).toEqual(["UIActivityBet", "UIMain"]);
+});
+
+it("a stake dialog left open on an earlier day sends no bet, even if today's matches can't be loaded", async () => {
+  const game = await start({ day: 5 });
+  await pick(game, allHome());
+  await game.tap(`${BET}/btn_bid`);
+  const [{ playerId }] = g_game.mgr_roster.GetAllPlayerList();
+  openOwnPlayer({ playerId });
+  await game.skip(days(2));
+  game.standin.faults.add(Command.OpenBet, { code: -1 });
+  await game.tap(`${HEADER}/btn_close`);
+  await game.tap(`${STAKE}/btn_ok`);
+  await game.answer();
+  expect(game.timesSent(Command.Bet)).toBe(0);
 });
 
 it("a club can bet on cup matches, and at the end of the season it gets prizes and a share of the gold that nobody won", async () => {

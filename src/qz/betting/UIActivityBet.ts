@@ -68,11 +68,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
 
   override OnOpen(): void {
     this.RefreshUI();
-    if (this._open_from_stack) return;
-    // Hides the matches drawn last. They may be another day's, and must not be bet on if the
-    // refresh fails.
-    this.ui.box_bid.visible = this.ui.box_bid_end.visible = false;
-    this.ui.lb_next.text = "";
+    if (!this._open_from_stack) this.ui.lb_next.text = "";
   }
 
   /** The page may also come back by itself, at the end of a live match. */
@@ -83,9 +79,10 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
   RefreshUI(): void {
     const { ui, _data: data } = this;
     const isResting = data.today === EBetDayType.Rest || data.today === EBetDayType.Settlement;
-    const hasMatches = !isResting && data.arr_bet_match.length > 0;
+    const hasMatches = !isResting && data.is_todays && data.arr_bet_match.length > 0;
     ui.box_bid.visible = hasMatches;
-    ui.box_bid_end.visible = !hasMatches;
+    // Not loaded must not look like nothing to bet on.
+    ui.box_bid_end.visible = isResting || (data.is_todays && !hasMatches);
     if (hasMatches) this._DrawMatches();
     ui.btn_bid_rank.disabled = !data.has_rank;
     ui.lb_get_gold.text = g_game.tools.FormatNumber(data.bet_bonus);
@@ -108,7 +105,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
   }
 
   private get _may_stake(): boolean {
-    return this._slip.is_complete && this._data.show_bid_btn;
+    return this._data.is_todays && this._slip.is_complete && this._data.show_bid_btn;
   }
 
   private _DrawMatches(): void {

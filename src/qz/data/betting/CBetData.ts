@@ -33,6 +33,12 @@ export class CBetData extends BetCalendar {
   bet_bonus = 0;
   bet_right_count = 0;
   bet_all_count = 0;
+  private _loaded_at = 0;
+
+  /** Whether the matches and the stake were loaded today. */
+  get is_todays(): boolean {
+    return g_game.tools.CheckTimeInTodayQuest(this._loaded_at);
+  }
 
   /** How much gold one unit of a stake is. */
   get min_chip_one_time(): number {
@@ -83,6 +89,7 @@ export class CBetData extends BetCalendar {
   }
 
   UpdateFromMessage(reply: S2COpenBetResp): void {
+    this._loaded_at = g_game.GetServerTime();
     this.is_bet_time = reply.IsBetTime === 1;
     this.total_money = Number(reply.TotalMoney);
     this.my_bonus_rank = reply.MyWinMoneyRank;
