@@ -132,6 +132,24 @@ test("blocking a club deletes the conversation, prevents the club from being add
   expect(contactBook(game.standin.at()).blockedIds).toEqual([]);
 });
 
+test("a club that was blocked on another device, or whose message was on its way, leaves no conversation and no red dot", async () => {
+  const game = await startGame();
+  const friend = aFriend(game);
+  const contacts = () => [g_game.mgr_friend.is_all_read, book().recent_contact.GetContactNum()];
+  deliver(game.standin.at(), friend, "Hello?");
+  await game.reload();
+  expect(contacts()).toEqual([false, 1]);
+  const { friendIds, blockedIds } = contactBook(game.standin.at());
+  blockedIds.push(...friendIds.splice(0, 1));
+  await game.reload();
+  expect(contacts()).toEqual([true, 0]);
+
+  deliver(game.standin.at(), friend, "Are you there?");
+  g_game.mgr_friend.SynMyFriendMessage();
+  await game.settle();
+  expect(contacts()).toEqual([true, 0]);
+});
+
 test("a message reaches another user, but stays in the input field if he has blocked the sender", async () => {
   const game = await startGame();
   const other = game.standin.enter("another user");

@@ -58,9 +58,13 @@ export class CRoleContact {
     return box;
   }
 
-  /** Adds received messages to their conversations. */
+  /**
+   * Adds received messages to their conversations. Drops conversations with blocked clubs, which a
+   * late message or the copy on the device may have brought back.
+   */
   SynOpenFriendInfo(records: readonly Message[]): void {
     for (const record of records) this.FileMessage(record, true);
+    for (const { role } of this.black_list.arr_contact) this.recent_contact.RemoveContact(role.id);
   }
 
   FileMessage(record: Message, isNew: boolean): void {
