@@ -135,6 +135,36 @@ describe("the hall of fame", () => {
     expect(game.texts(`${HALL}/list`)).toEqual(members);
   });
 
+  it("shows the current members after a look at another club's history, even if the server answers late", async () => {
+    const game = await startGame();
+    const { world, club } = game.standin.at();
+    const rival = world.clubs.filter((it) => it !== club && !it.isComputerRun)[0];
+    const goBack = () => follow(game, [`${HISTORY}/btn_close`, "teamoverview/btn_close"]);
+    const members = () => game.texts(`${HALL}/list`);
+    await openHistory(game, 2, rival.id);
+    const rivals = members();
+    await openHistory(game, 2, club.id);
+    const removed = game.text(`${HALL}/list/#0/lb_name`);
+    await game.tap(`${HALL}/list/#0/btn_del`);
+    await game.type(`${CODE}/textInput_code`, game.text(`${CODE}/rlb_content2`).slice(-4));
+    await follow(game, [`${CODE}/btn_confirm`, `${HALL}/btn_candidate`]);
+    const added = game.text(`${CANDIDATES}/list/#1/lb_name`);
+    await game.tap(`${CANDIDATES}/list/#1/btn_join`);
+    while (game.box()) await game.answer();
+    await game.tap(`${CANDIDATES}/btn_close`);
+
+    await openHistory(game, 2, rival.id);
+    await goBack();
+    expect(members()).toContain(added);
+    await openHistory(game, 2, rival.id);
+    game.standin.faults.add(Command.TeamHistory, "late");
+    await goBack();
+    expect(members()).not.toContain(removed);
+    await goBack();
+    await game.wait(seconds(30));
+    expect([members(), game.isShown(`${HALL}/btn_candidate`)]).toEqual([rivals, false]);
+  });
+
   it("of another club can be visited but not changed", async () => {
     const game = await startGame();
     const { world, club } = game.standin.at();

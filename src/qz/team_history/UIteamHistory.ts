@@ -1,7 +1,6 @@
 import type { Tab } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
-import type { S2CTeamHistoryResp } from "../../proto/msgprotoclass_qz";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { showOnlyPage } from "../common/tabs";
@@ -17,9 +16,7 @@ import { UITeamHistoryHallOfFameScene } from "./UITeamHistoryHallOfFameScene";
 import { UITeamHistoryOverviewScene } from "./UITeamHistoryOverviewScene";
 
 /** A club's trophies, records and hall of fame. Load the club's history before opening this. */
-export class UIteamHistory extends UIController<
-  [club: CTeam, tab: TeamHistoryTab, history?: S2CTeamHistoryResp]
-> {
+export class UIteamHistory extends UIController<[club: CTeam, tab: TeamHistoryTab]> {
   readonly name = "UIteamHistory";
 
   private readonly _bg = this.AddSceneEx("scene/teamoverview_history.scene", UITeamHistoryBgScene);
@@ -36,9 +33,7 @@ export class UIteamHistory extends UIController<
   private _tab = TeamHistoryTab.Overview;
 
   Initialize(): void {
-    const open = (club: CTeam, tab = TeamHistoryTab.Overview) =>
-      this.Open(club, tab, g_game.mgr_team_history.reply);
-    this.On(EGameEvent.TeamHistoryOpen, open, true);
+    this.On(EGameEvent.TeamHistoryOpen, this.Open, true);
     this.On(EGameEvent.TeamHistoryClose, this.Close, true);
     this.On(EGameEvent.TeamHistoryTabSelected, (tab) => {
       this._leave.Hide();
@@ -49,18 +44,16 @@ export class UIteamHistory extends UIController<
     this.On(EGameEvent.TeamHistoryLeaveHallHide, () => this._leave.Hide());
   }
 
-  override Open(club: CTeam, tab: TeamHistoryTab, history?: S2CTeamHistoryResp): void {
+  override Open(club: CTeam, tab = TeamHistoryTab.Overview): void {
     this._tab = tab;
     this._leave.Hide();
-    super.Open(club, tab, history);
+    super.Open(club, tab);
   }
 
   /** Restores this club's history if another club's was loaded while the window was covered. */
-  override OnOpenUI(club: CTeam, _tab: TeamHistoryTab, history?: S2CTeamHistoryResp): void {
+  override OnOpenUI(club: CTeam): void {
     this._ShowTab(this._tab);
-    const { mgr_team_history } = g_game;
-    if (history && mgr_team_history.current_team_id !== club.GetTeamId())
-      mgr_team_history.UpdateFromMessage(history);
+    g_game.mgr_team_history.Restore(club.GetTeamId());
   }
 
   private _ShowTab(tab: TeamHistoryTab): void {

@@ -9,7 +9,6 @@ import type {
   S2CTransferLog,
   TransferLog,
 } from "../../../proto/msgprotoclass_qz";
-import { refetch } from "../../common/requestGameData";
 import type { EFamePlayerType, ETeamHistoryTransferType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { CPlayerData } from "../players/CPlayerData";
@@ -38,8 +37,8 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
   dataRecord: RecordGroup[] = [];
   transferInfoList: TransferInfo[] = [];
   current_team_id = "";
-  /** The reply from which all of the above was read, except the transfers. */
-  reply?: S2CTeamHistoryResp;
+  /** Each club's latest reply. */
+  private readonly _replies = new Map<string, S2CTeamHistoryResp>();
 
   get is_own_club(): boolean {
     return this.current_team_id === g_game.mgr_role_info.role_id;
@@ -53,11 +52,17 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
   }
 
   UpdateFromMessage(reply: S2CTeamHistoryResp): void {
-    this.reply = reply;
+    this._replies.set(reply.TeamId, reply);
     this.current_team_id = reply.TeamId;
     this.overview.Update(reply.HistoryOverview);
     this.UpdateRecords(reply.PlayerHistoryRecordsArray);
     this.hallOfFrame.UpdateFame(reply.HallofFameArray, reply.HallofFameMaxCount);
+  }
+
+  /** Returns to a club's history after another club's was loaded. */
+  Restore(teamId: string): void {
+    const reply = this._replies.get(teamId);
+    if (reply && this.current_team_id !== teamId) this.UpdateFromMessage(reply);
   }
 
   UpdateRecords(groups: readonly PlayerHistoryRecords[]): void {
@@ -143,11 +148,21 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
   }
 
   HandleJoinHallOfFame(): void {
-    refetch(this, () => g_game.message.Send(EGameEvent.TeamhistoryRefresh));
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net.SendHttpExNoMask(sendCmd, sendMsg, (reply) => {
+      this._replies.set(reply.TeamId, reply);
+      // Another club's history may be shown by now.
+      if (!this.is_own_club) return;
+      this.UpdateFromMessage(reply);
+      g_game.message.Send(EGameEvent.TeamhistoryRefresh);
+    });
   }
 
   SendLeaveHall(playerId: string, done?: () => void): void {
     g_game.net.SendHttpEx(EnumCommandId.LeaveHall, { PlayerId: playerId }, () => {
+      const reply = this._replies.get(g_game.mgr_role_info.role_id);
+      if (reply)
+        reply.HallofFameArray = reply.HallofFameArray.filter((it) => it.PlayerId !== playerId);
       this.hallOfFrame.LevelHall(playerId);
       done?.();
     });
