@@ -3,7 +3,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import { STORAGE_KEY_PREFIX } from "../../src/storage/Store";
 import type { Fault } from "../../standin/Faults";
-import { seasonBagEnd } from "../../standin/shop/offers";
+import { offers, seasonBagEnd } from "../../standin/shop/offers";
 import { orders } from "../../standin/shop/orders";
 import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
 import { later } from "../hosts";
@@ -265,6 +265,41 @@ it("a purchase that a parent approves a day later brings the chosen player, even
   await playOn(game);
   expect(paidOrders(game)).toMatchObject([{ choice: 3 }]);
 });
+
+it.each(CHARGE_FIRST)(
+  "a payment that %s takes after reporting a failure goes to the club that made it, and never brings a player chosen before",
+  async (_, store) => {
+    const { game, till } = await goShopping(store);
+    const payAfterFailure = async (kind: ERechargeType, param1?: number) => {
+      till.outcome = "fail";
+      await buyKind(game, kind, param1);
+      till.outcome = "pay";
+      till.charge(g_game.mgr_recharge.GetProductByType(kind)?.product_id ?? "");
+      await restart(game);
+      await playOn(game);
+    };
+    await buyKind(game, SEASON_BAG, 3);
+    await playOn(game);
+    // The next season has a bag of its own.
+    offers(game.standin.at()).bought = [];
+    await payAfterFailure(SEASON_BAG, 2);
+    expect(paidOrders(game)).toMatchObject([{ choice: 3 }]);
+    await buyKind(game, SEASON_BAG, 2);
+    await playOn(game);
+    expect([till.charges, paidOrders(game)]).toMatchObject([2, [{ choice: 3 }, { choice: 2 }]]);
+
+    const other = rivalOf(game);
+    till.outcome = "vanish";
+    await buyKind(game, ERechargeType.Diamond);
+    till.outcome = "pay";
+    await restart(game);
+    await playOn(game);
+    await playAs(game, other);
+    await payAfterFailure(ERechargeType.Diamond);
+    expect([till.charges, paidOrders(game).length]).toEqual([4, 4]);
+    expect(paidOrders(game).at(-1)).toMatchObject({ clubId: other });
+  },
+);
 
 it("another club's payment whose order was never placed is used by a tap, and an ordered one is not", async () => {
   const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });

@@ -54,6 +54,8 @@ export class StoreSheet {
   /** Takes a payment that the store reports, perhaps one that was begun long ago. */
   TakePayment(paid: StorePurchase): void {
     const payment = notePayment(paid);
+    const payer = payerOf(paid.name);
+    if (payer) setPayer(paid.name, { ...payer, hasPaid: true });
     const sheet = paid.name === this.storeId ? this._sheet : undefined;
     if (sheet) this._Close();
     if (sheet?.isAwaited) this._helper.ClaimForPlayer(payment);
@@ -63,8 +65,9 @@ export class StoreSheet {
   /** Call when the player hasn't paid. */
   Cancel(): void {
     if (this._sheet) {
-      setPayer(this._sheet.storeId, this._sheet.earlierPayer);
-      releaseOffer(this._sheet.storeId);
+      const { storeId, earlierPayer } = this._sheet;
+      setPayer(storeId, earlierPayer?.hasPaid ? undefined : earlierPayer);
+      releaseOffer(storeId);
     }
     this._Close();
   }

@@ -10,6 +10,8 @@ export interface Payer {
   readonly roleid: string;
   /** The player chosen from the season's gift bag; undefined if the device doesn't know him. */
   readonly param1?: number;
+  /** True once the store has reported a payment of his. */
+  readonly hasPaid?: boolean;
 }
 
 /** A payment that the service has neither accepted nor refused yet. */
