@@ -38,6 +38,8 @@ export class Till {
   onTopUp: (yuan: number, delay: number) => void = () => {};
   /** Approves the payment that was deferred last. */
   approve: () => void = () => {};
+  /** Refuses that payment. */
+  refuse: () => void = () => {};
   /** Runs a payment's ending. A test may replace it, to keep the store's sheet open. */
   deliver: (ending: () => void) => void = later;
 

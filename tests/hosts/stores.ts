@@ -53,6 +53,7 @@ function iapOperations(till: Till, notify: (text: string) => void) {
         defer() {
           update(4, storeId);
           till.approve = () => update(1, storeId, till.charge(storeId).token);
+          till.refuse = () => update(2, storeId);
         },
       });
     },

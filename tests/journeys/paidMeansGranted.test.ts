@@ -266,6 +266,25 @@ it("a purchase that a parent approves a day later brings the chosen player, even
   expect(paidOrders(game)).toMatchObject([{ choice: 3 }]);
 });
 
+it("a child who taps the growth fund several times asks his parent only once, and can ask again after a refusal", async () => {
+  const { game, till } = await goShopping(stores.appStore);
+  till.outcome = "defer";
+  for (const _tap of [1, 2, 3]) {
+    await buyKind(game, ERechargeType.FUND);
+    expect([game.box()?.content, till.requests.length]).toEqual([TR("recharge_by_mail"), 1]);
+    await game.answer();
+    await game.skip(hours(7));
+    await restart(game);
+  }
+  till.refuse();
+  await buyKind(game, ERechargeType.FUND);
+  await game.answer();
+  expect(till.requests).toHaveLength(2);
+  till.approve();
+  await playOn(game);
+  expect([till.charges, paidOrders(game).length]).toEqual([1, 1]);
+});
+
 it.each(CHARGE_FIRST)(
   "a payment that %s takes after reporting a failure goes to the club that made it, and never brings a player chosen before",
   async (_, store) => {

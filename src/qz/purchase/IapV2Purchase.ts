@@ -1,6 +1,7 @@
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { type Answer, shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
+import { payerOf, releaseOffer } from "./keptPayments";
 import type { GateAnswer, Purchase } from "./Purchase";
 import type { StoreSheet } from "./StoreSheet";
 import { decodeNotice, objectsOf } from "./storeReplies";
@@ -46,6 +47,9 @@ export abstract class IapV2Purchase {
     const name = textOf(transaction.product_identifier);
     const payload = textOf(transaction.transaction_identifier);
     const state = transaction.transaction_state;
+    // A parent may refuse after the sheet has closed. The offer stays held if another request has been
+    // paid since.
+    if (state === IapTransactionState.failed && !payerOf(name)?.hasPaid) releaseOffer(name);
     if (state === IapTransactionState.purchased)
       this._sheet.TakePayment({ name, payload, purchasedata, sign: "" });
     else if (name !== this._sheet.storeId) return;

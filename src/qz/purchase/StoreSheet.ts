@@ -1,6 +1,7 @@
 import { g_game } from "../../game/globals";
 import {
   holdOffer,
+  MAIL_DELAY_MS,
   notePayment,
   type Payer,
   payerOf,
@@ -74,7 +75,7 @@ export class StoreSheet {
 
   /** Call when somebody else, such as a parent, has yet to approve the payment. */
   Defer(): void {
-    if (this._sheet) holdOffer(this._sheet.storeId);
+    if (this._sheet) holdOffer(this._sheet.storeId, MAIL_DELAY_MS);
     this._Close();
     showComingByMail();
   }

@@ -27,7 +27,7 @@ export interface KeptPayment extends Payer {
  * game may never hear of an outcome.
  */
 export const SHEET_PATIENCE_MS = 180_000;
-/** How late the mail of a certain payment may be. */
+/** How late the mail may be if the player has paid, or if a parent has yet to approve. */
 export const MAIL_DELAY_MS = 86_400_000;
 
 const PAYMENTS = `${STORAGE_KEY_PREFIX}payments`;
