@@ -2,6 +2,8 @@ import { describe, expect, it, vi } from "vitest";
 import { clock, Retrier } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { GAME_PATH } from "../../standin";
+import { centreState } from "../../standin/services/platformCentre";
 import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { loseLine } from "../support/loseLine";
 import { AUCTIONS, NEW_PLAYER, OPEN_MARKET } from "../support/marketWindow";
@@ -41,7 +43,7 @@ it.each([
   },
 );
 
-describe("what the player does just as his connection is lost", () => {
+describe("what the player does just as his connection is lost for ten minutes", () => {
   const club = (game: TestGame) => game.standin.at().club;
 
   /** Each returns whether the server has carried it out. */
@@ -50,20 +52,20 @@ describe("what the player does just as his connection is lost", () => {
       await game.tap(OPEN_ROSTER);
       await game.drag(`${listed(0)}/spt_player`, starter(0), HELD);
       const [chosen] = g_game.mgr_roster.GetEditRosterData().arrStartPlayerId;
-      loseLine(game, seconds(90));
+      loseLine(game, minutes(10));
       await game.tap(CLOSE, { settle: false });
       return () => club(game).starters[0] === chosen;
     },
     "writing to a friend": async (game) => {
       await follow(game, SCREEN_ENTRIES.UIFriendChat.open);
       await game.type("friend_chat/txt_input", "Good luck!");
-      loseLine(game, seconds(90));
+      loseLine(game, minutes(10));
       await game.tap("friend_chat/btn_send", { settle: false });
       return () => game.timesSent(Command.SendMessage) === 1;
     },
     "winning a challenge": async (game) => {
       for (const player of club(game).players) player.attributes.fill(25_000);
-      loseLine(game, seconds(90));
+      loseLine(game, minutes(10));
       g_game.mgr_chapter.SendStartChapterBattle(NEXT_STAGE);
       return () => g_game.mgr_chapter.GetChallengeStarNum(NEXT_STAGE) > 0;
     },
@@ -80,7 +82,7 @@ describe("what the player does just as his connection is lost", () => {
       await game.until(() => game.box(), seconds(40));
       expect(game.box()).toMatchObject({ system: true, content: TR("Reconnect_tips") });
       await game.skip(minutes(asleep));
-      for (const end = clock.awake + minutes(3); !isDone() && clock.awake < end; ) {
+      for (const end = clock.awake + minutes(11); !isDone() && clock.awake < end; ) {
         if (game.box()) await game.answer();
         await game.wait(seconds(1));
       }
@@ -89,14 +91,20 @@ describe("what the player does just as his connection is lost", () => {
   );
 });
 
-it("Reconnect restarts the game if the server has been silent for two minutes since the player's request", async () => {
+it("Reconnect leads to the game server's new address if the server has moved", async () => {
   const game = await startGame();
-  loseLine(game, minutes(4));
+  const { server } = game.backend;
+  const newAddress = "/moved";
+  centreState(game.standin.at()).server.serverip = newAddress;
+  game.backend.server = (sent) =>
+    sent.url === GAME_PATH
+      ? undefined
+      : server?.({ ...sent, url: sent.url.replace(newAddress, GAME_PATH) });
   buy(game);
-  await game.wait(minutes(2) + seconds(1));
-  expect(game.state).toBe("Main");
+  await game.until(() => game.box(), seconds(40));
   await game.answer();
-  expect(game.state).not.toBe("Main");
+  await game.until(() => game.state !== "Main", seconds(5));
+  await game.reachState();
 });
 
 it("what the player asked for an hour ago isn't sent any more, as when he wakes the phone the next morning", async () => {

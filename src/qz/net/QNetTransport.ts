@@ -36,8 +36,6 @@ interface QueuedRequest {
   request: C2SMessage;
   /** Set if the player waits for the answer. */
   mask?: number;
-  /** When it was asked for, by `clock.awake`: the device's sleep doesn't count. */
-  since: number;
   /** By `clock.now()`: the device's sleep counts. */
   expiresAt: number;
   handler(response: S2CMessage): void;
@@ -49,11 +47,6 @@ const TIMEOUT_MS = 30_000;
  * timeout, so that a slow answer brings up no box.
  */
 const PATIENCE_MS = 35_000;
-/**
- * How long after his request "Reconnect" only ends the pause before the next try. Later it restarts
- * the game.
- */
-const RECONNECT_MS = 120_000;
 /** The player may no longer want what he asked for so long ago, as when he has slept since. */
 const EXPIRY_MS = 3_600_000;
 
@@ -143,7 +136,6 @@ export abstract class QNetTransport extends NetManager {
       command,
       request: newRequest(command, request),
       mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
-      since: clock.awake,
       expiresAt: masked ? clock.now() + EXPIRY_MS : Infinity,
       handler: (response) => handler(response as ResponseOf<C>),
     });
@@ -285,9 +277,14 @@ export abstract class QNetTransport extends NetManager {
     }
     const [text, button] = [TR("Reconnect_tips"), TR("Reconnect_button")];
     this._close_box = Application.MessageBoxSystemOk("", text, button, () => {
-      // The server may have moved.
-      if (clock.awake - awaited.since > RECONNECT_MS) Application.Restart();
-      else this._Hurry();
+      this._Hurry();
+      const { net } = g_game;
+      net.QueryServerList(() => {
+        const [server] = net.server_list;
+        const hasMoved = server && server.http_url !== this._http?.defaultURL;
+        // The old address may have answered after all.
+        if (hasMoved && this._queue.includes(awaited)) Application.Restart();
+      });
     });
   }
 
