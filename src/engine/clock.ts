@@ -14,8 +14,11 @@ interface Timer extends Deferred {
   cancelled: boolean;
 }
 
-/** If frames are further apart than this, the device is taken to have slept. */
-export const LONGEST_FRAME_MS = 1000;
+/**
+ * If frames are further apart than this, the device is taken to have slept. Those of a hidden page
+ * are often a little over a second apart.
+ */
+export const LONGEST_FRAME_MS = 1500;
 
 type Call<A extends unknown[]> = (...args: A) => unknown;
 
@@ -35,7 +38,9 @@ class Clock {
    * clock doesn't affect it.
    */
   uptime = 0;
-  /** Milliseconds spent awake. To leave out any sleep, a frame counts for one second at most. */
+  /**
+   * Milliseconds spent awake. To leave out any sleep, a frame counts for `LONGEST_FRAME_MS` at most.
+   */
   awake = 0;
   private time = 0;
   private timers: Timer[] = [];

@@ -188,6 +188,15 @@ it.each(["fails", "hangs"] as const)(
   },
 );
 
+it("a request whose connection hangs for a while is soon answered even if the player looks at another tab", async () => {
+  const game = await startGame();
+  loseLine(game, seconds(20), "hangs");
+  const { isAnswered } = buy(game);
+  // The clock of a hidden page ticks about once a second.
+  for (let second = 0; second < 40; second++) clock.tick(clock.now() + 1010);
+  expect(isAnswered()).toBe(true);
+});
+
 it("requests are retried while the server restarts (503), but not when it fails (500)", async () => {
   const game = await startGame({ allowErrors: ["_OnGameHttpRespWrap"] });
   const server = game.backend.server;
