@@ -6,6 +6,7 @@ import { join } from "node:path";
 import { setTimeout } from "node:timers/promises";
 import type { Browser } from "playwright-core";
 import { afterAll, beforeAll, expect, it, onTestFinished } from "vitest";
+import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { createStandin, GAME_PATH } from "../../standin";
 import { launchBrowser } from "../../tools/browser";
 import { CONTENT_DIR } from "../../tools/content/paths";
@@ -98,4 +99,37 @@ it("the player sees a message box when a gateway's error page arrives in place o
   const { x, y } = await page.evaluate(() => client.locate("login_zv/btn_ok"));
   await page.touchscreen.tap(x, y);
   await page.waitForFunction(() => client.box(), undefined, { timeout: 40_000 });
+});
+
+it("a request whose answer is lost while the phone sleeps is sent again at once when the phone wakes", async () => {
+  let sent = 0;
+  const page = await visit((path) => path === GAME_PATH && ++sent === 2);
+  const { x, y } = await page.evaluate(() => client.locate("login_zv/btn_ok"));
+  await page.touchscreen.tap(x, y);
+  await expect.poll(() => sent).toBe(2);
+  await page.evaluate(() => {
+    const { now } = Date;
+    Date.now = () => now() + 60_000;
+  });
+  await expect.poll(() => sent, { timeout: 10_000 }).toBeGreaterThan(2);
+});
+
+it("a request whose answer comes while the phone sleeps isn't sent again", async () => {
+  const page = await visit(() => false);
+  const { x, y } = await page.evaluate(() => client.locate("login_zv/btn_ok"));
+  await page.touchscreen.tap(x, y);
+  await page.waitForFunction(() => client.state() === "Main" && !client.isBusy());
+  // The home screen's first requests and downloads.
+  await setTimeout(2000);
+  const commands: number[] = [];
+  page.on("request", (sent) => commands.push(sent.postDataBuffer()?.readInt16LE(1) ?? 0));
+  await page.evaluate((command) => {
+    const { net, mgr_role_info } = client.game();
+    net.SendHttpEx(command, { TeamId: mgr_role_info.role_id });
+    const { now } = Date;
+    for (const end = now() + 1500; now() < end; );
+    Date.now = () => now() + 60_000;
+  }, Command.SkillMoneyExchange as const);
+  await setTimeout(1000);
+  expect(commands.filter((it) => it === Command.SkillMoneyExchange)).toHaveLength(1);
 });

@@ -30,7 +30,11 @@ export async function visit(
   const server = await serve({ standin, pageFolder: PAGE_FOLDER });
   const page = await browser.newPage({ viewport: stop.window ?? PHONE_WINDOW });
   const errors = watchForErrors(page);
-  page.on("requestfailed", (request) => errors.push(`Failed request: ${request.url()}`));
+  page.on("requestfailed", (request) => {
+    // The game aborts open requests after a sleep, and sends them again.
+    const isAborted = request.failure()?.errorText === "net::ERR_ABORTED";
+    if (!isAborted) errors.push(`Failed request: ${request.url()}`);
+  });
   const photograph = (picture: string) =>
     page.screenshot({ path: join(TOUR_FOLDER, language, `${picture}.png`) });
   await offerGuide(page, {

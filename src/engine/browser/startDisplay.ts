@@ -17,6 +17,10 @@ const MAX_CANVAS_WIDTH = 1440;
 const WIDEST_PHONE = 0.6;
 /** How often the clock ticks while the page is hidden and gets no animation frames. */
 const HIDDEN_TICK_MS = 1000;
+/** If the clock has stood still for longer, the answers to open requests are probably lost. */
+const LONGEST_STANDSTILL_MS = 30_000;
+/** How long the browser needs after that to deliver the answers that have come. */
+const DELIVERY_MS = 200;
 
 export interface Display {
   canvas: HTMLCanvasElement;
@@ -96,18 +100,22 @@ function canvasMeasurer(): MeasureText {
 }
 
 function runFrames(renderer: StageRenderer): void {
+  const tick = () => {
+    clock.tick(Date.now(), performance.now());
+    if (clock.delta > LONGEST_STANDSTILL_MS) setTimeout(Retrier.hurryAll, DELIVERY_MS);
+  };
   let fontCount = document.fonts.size;
   const onFrame = () => {
     requestAnimationFrame(onFrame);
     if (fontCount !== document.fonts.size) forgetMeasurements();
     fontCount = document.fonts.size;
     try {
-      clock.tick(Date.now(), performance.now());
+      tick();
     } finally {
       renderer.drawIfChanged();
       recent.drawn(performance.now());
     }
   };
   requestAnimationFrame(onFrame);
-  setInterval(() => document.hidden && clock.tick(Date.now(), performance.now()), HIDDEN_TICK_MS);
+  setInterval(() => document.hidden && tick(), HIDDEN_TICK_MS);
 }

@@ -3,7 +3,7 @@ import { clock } from "../clock";
 const SHORTEST_PAUSE_MS = 500;
 const LONGEST_PAUSE_MS = 15_000;
 
-/** Those that make another attempt as soon as the device is online again. */
+/** Those that make another attempt when `hurryAll` is called. */
 const waiting = new Set<Retrier>();
 
 /**
@@ -22,7 +22,7 @@ export class Retrier {
 
   /**
    * Makes all planned attempts now, and those that `repeatWhenOnline` has asked for. Call this when
-   * the device is online again.
+   * the device is online again or has slept.
    */
   static hurryAll(): void {
     for (const it of [...waiting]) it.hurry();
