@@ -10,7 +10,7 @@ function presentLastSeason(): void {
   const mail = g_game.mgr_mail_box
     .GetMailsByTabType(EMailTabType.LeagueMails)
     .find(({ mail_sub_type }) => mail_sub_type === ENewsType.RegularSeason_Rank);
-  g_game.message.Send(EGameEvent.MailGetLeagueRewardOpen, mail);
+  if (mail) g_game.message.Send(EGameEvent.MailGetLeagueRewardOpen, mail);
 }
 
 export default {
