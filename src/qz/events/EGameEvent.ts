@@ -24,6 +24,7 @@ export enum EGameEvent {
   SkillMoneyUpdate,
 
   // Lineup and tactics
+  /** The club's players or lineup have changed. An open roster window also repairs its lineup. */
   TeamRosterRefresh,
   TeamRosterOpen,
   TeamRosterMainOpen,

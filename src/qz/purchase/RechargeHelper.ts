@@ -116,8 +116,8 @@ export abstract class RechargeHelper implements IRechargeHelper {
   protected _Consume(_paid: StorePurchase): void {}
 
   /**
-   * Blocks the game while the player waits for a product's payment or mail. Ends by itself, as does
-   * every mask of a purchase.
+   * Blocks the game while the player waits for a product's payment or mail. Ends after `ms`, by default
+   * three minutes: use the default only where the shell always answers.
    */
   protected _Cover(storeId: string, tag: string, ms = SHEET_PATIENCE_MS, onLate = () => {}): void {
     const { timer, waitting_mask } = g_game;
