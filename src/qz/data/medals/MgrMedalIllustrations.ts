@@ -168,8 +168,7 @@ export class MgrMedalIllustrations {
   }
 
   private _HandlePlayerMedalInfo(player: ProtoPlayer): void {
-    g_game.mgr_roster.FindPlayerData(player.PlayerId)?.InitFromMsg(player);
-    g_game.mgr_team_player_team_info.UpdateMapPlayer(player);
+    g_game.mgr_roster.UpdatePlayerRecords(player);
     g_game.message.Send(EGameEvent.TeamPlayerUpgradeSuccess);
   }
 }

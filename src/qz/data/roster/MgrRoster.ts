@@ -3,6 +3,7 @@ import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game, TR } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type {
+  ProtoPlayer,
   ProtoRoster,
   S2CGetMatchRosterResp,
   S2CGetRosterResp,
@@ -123,13 +124,18 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     return isUnchanged;
   }
 
+  /** Updates both records of one of the club's players: the roster's, and that of his window. */
+  UpdatePlayerRecords(player: ProtoPlayer): void {
+    this.FindPlayerData(player.PlayerId)?.InitFromMsg(player);
+    g_game.mgr_team_player_team_info.UpdateMapPlayer(player);
+  }
+
   /** Pays for a faster recovery, then calls `done` without waiting for the roster to reload. */
   SendInjuryFastRecover(playerId: string, days: number, done?: () => void): void {
     const { net, message } = g_game;
     net.SendHttpEx(EnumCommandId.Recovery, { PlayerId: playerId, Days: days }, (reply) => {
       g_game.mgr_currency.UpdateCurrency(undefined, reply.Diamond);
-      this.FindPlayerData(playerId)?.InitFromMsg(reply.ProtoPlayer);
-      g_game.mgr_team_player_team_info.UpdateMapPlayer(reply.ProtoPlayer);
+      this.UpdatePlayerRecords(reply.ProtoPlayer);
       const redraw = () => message.Send(EGameEvent.TeamPlayerUpgradeSuccess);
       redraw();
       refetch(this, redraw);
