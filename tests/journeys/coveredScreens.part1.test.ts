@@ -1,0 +1,8 @@
+import { test } from "vitest";
+import { expectScreensToLast } from "../support/coveredScreens";
+
+test(
+  "the usual scenario's screens look the same after a redraw and after another screen covered them (part 1 of 4)",
+  { timeout: 900_000 },
+  () => expectScreensToLast({}, 0, 4),
+);
