@@ -137,7 +137,7 @@ export class Player extends RunningClient {
     return this.isRunning ? shown.openScreens() : [];
   }
 
-  /** A player waits out a short mask, such as a heartbeat's, and aims at what he has seen. */
+  /** A player waits out a short mask, and aims at what he has seen. */
   private async reach(path: string): Promise<Point> {
     if (this.masks().length > 0) await this.settle();
     return this.look(() => touchPoint(path));

@@ -226,10 +226,7 @@ export class Visitor {
   }
 }
 
-/**
- * Whether the waiting mask took the input. A heartbeat raises it at any moment, and a player whose
- * tap is lost that way taps again.
- */
+/** Whether the waiting mask took the input. A player whose tap is lost that way taps again. */
 async function meetsMask(type: "press" | "release", act: () => Promise<unknown>): Promise<boolean> {
   let isMasked = false;
   const note = ({ target }: PointerEvent) => {

@@ -33,7 +33,7 @@ export function approachScreen(name: string): Promise<void> {
 
 /** Ends once the screen has been drawn with all its pictures. */
 export async function openScreen(name: string): Promise<void> {
-  // Waits for any heartbeat to end, as its mask would take the tap.
+  // Waits for any request to end, as its mask would take the tap.
   while (!isAtRest()) await nextFrame();
   lastStep();
   const screen = g_game.ui.FindUI(name);
