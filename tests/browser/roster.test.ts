@@ -21,7 +21,7 @@ beforeAll(async () => {
 afterAll(() => browser?.close());
 
 it.each([DESKTOP, PHONE])(
-  "a reserve can be dragged into the starting five, and then starts the next match (by $name)",
+  "a reserve can be dragged into the starting five, is saved if the page is hidden, and starts the next match (by $name)",
   async (setup) => {
     let skippedMs = 0;
     const standin = createStandin({ now: () => Date.now() + skippedMs });
@@ -48,6 +48,15 @@ it.each([DESKTOP, PHONE])(
       await at(`${LINEUP}/img_change2/btn_add`),
     );
     await expect.poll(() => text(MINUTES)).toBe("48 0");
+
+    await page.evaluate(() => {
+      Object.defineProperty(document, "hidden", { value: true, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+      Reflect.deleteProperty(document, "hidden");
+    });
+    const { club: saved } = standin.at();
+    const savedName = () => saved.players.find(({ id }) => id === saved.starters[2])?.name;
+    await expect.poll(savedName).toBe(name);
     await tapOn("gameteam_bg/btn_close");
     await tapOn("messagebox_ok/btn_ok");
 

@@ -73,6 +73,7 @@ describe("what the player does just as his connection is lost for ten minutes", 
   const CASES = Object.entries(DEEDS).flatMap(([name, begin]) =>
     [0, 6, 20].map((minutes) => [name, minutes, begin] as const),
   );
+  CASES.push(["saving his lineup", 120, DEEDS["saving his lineup"]]);
 
   it.each(CASES)(
     "isn't lost if he presses Reconnect: %s, after %i minutes in his pocket",

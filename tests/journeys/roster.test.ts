@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openClub } from "../../src/qz/common/links";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
@@ -314,10 +315,39 @@ describe("the roster window", () => {
     expect(edited().arrStartPlayerId[0]).not.toBe(before);
   });
 
-  it("if edits are unsaved at the next match's deadline, saves them for the match after it, even during a drag", async () => {
+  /** The starting five with which the club has played the match. */
+  const fielded = (matchId: string) => {
+    const { played } = game.standin.world.matches.find(({ id }) => id === matchId) ?? {};
+    return played?.setup.sides.find(({ clubId }) => clubId === club().id)?.lineup?.starters;
+  };
+
+  it("saves its edits when the player puts the phone away, even beneath another window", async () => {
+    await openRoster();
+    const { match_id } = nextMatch();
+    await game.drag(firstReserve, starter(0), HELD);
+    const starters = [...edited().arrStartPlayerId];
+    await game.tap(starter(0));
+    // A phone reports both a lost focus and a hidden page.
+    for (let times = 0; times < 2; times++) stage.emit("blur");
+    await game.skip(untilTipOff() + hours(3));
+    expect([fielded(match_id), game.timesSent(Command.SetRoster)]).toEqual([starters, 1]);
+  });
+
+  it("keeps its edits if the player looks elsewhere while the release of a reserve is unanswered", async () => {
+    await openRoster();
+    await game.drag(starter(0), starter(1), HELD);
+    const starters = [...edited().arrStartPlayerId];
+    g_game.mgr_market.SendDismissalPlayer(edited().arrSubsPlayerId[0], false);
+    stage.emit("blur");
+    await game.settle();
+    await expectBox(game, TR("Dismissal_confirm_success"));
+    await game.tap(CLOSE);
+    expect(club().starters).toEqual(starters);
+  });
+
+  it("saves its edits just before the next match's deadline, even during a drag", async () => {
     game = await startGame();
     const { match_id } = nextMatch();
-    const locked = club().starters;
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     await game.tap(OPEN_ROSTER);
     const opponent = game.text(`${WINDOW}/rlb_opp_name`);
@@ -330,19 +360,17 @@ describe("the roster window", () => {
     expect(g_game.mgr_roster.match).toBe(nextMatch());
 
     await game.skip(minutes(11));
-    const { played } = game.standin.world.matches.find(({ id }) => id === match_id) ?? {};
-    const side = played?.setup.sides.find(({ clubId }) => clubId === club().id);
-    expect(side?.lineup?.starters).toEqual(locked);
+    expect(fielded(match_id)).toEqual(starters);
   });
 
-  it("shows an error and the saved lineup if the server refuses the edits at the next match's deadline", async () => {
+  it("shows an error and the saved lineup if the server refuses the edits before the next match's deadline", async () => {
     game = await startGame({ allowErrors: ["Code=1212"] });
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     await game.tap(OPEN_ROSTER);
     const saved = nameOn(starter(0));
     await game.drag(firstReserve, starter(0), HELD);
     game.standin.faults.add(Command.SetRoster, { code: 1212 });
-    await game.wait(seconds(25));
+    await game.wait(seconds(15));
     await expectBox(game, g_game.tools.GetErrorDecByCode(1212));
     expect(nameOn(starter(0))).toBe(saved);
   });
@@ -388,8 +416,9 @@ describe("the roster window", () => {
     expect([game.box(), ofFollowing()]).toEqual([undefined, preset]);
   });
 
-  it("if edits are unsaved at the next match's deadline, keeps a lineup that is already set for the match after it", async () => {
+  it("saves its edits before the deadline even beneath another window, and keeps a lineup that is already set for the match after it", async () => {
     const { following, ofFollowing, preset } = await startWithPreset();
+    const { match_id } = nextMatch();
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     await game.tap(OPEN_ROSTER);
     await game.drag(starter(0), starter(1), HELD);
@@ -400,6 +429,8 @@ describe("the roster window", () => {
     await expectBox(game, TR("pre_set_tactics_in_30_min"));
     expect([club().starters, ofFollowing()]).toEqual([starters, preset]);
     expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
+    await game.skip(minutes(11));
+    expect(fielded(match_id)).toEqual(starters);
   });
 
   it("keeps a lineup that is already set for the following match, even if a card is dropped while the edits are being saved at the deadline", async () => {
@@ -414,6 +445,20 @@ describe("the roster window", () => {
     expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
     await game.tap(CLOSE);
     expect([game.box(), ofFollowing()]).toEqual([undefined, preset]);
+  });
+
+  it("leaves no older one beneath it if it opens for the following match while the player looks at a card", async () => {
+    await startWithPreset();
+    await game.skip(untilTipOff() - minutes(10) - seconds(20));
+    await game.tap(OPEN_ROSTER);
+    await game.wait(seconds(18));
+    for (const command of [Command.GetPlayerDetail, Command.GetMatchRoster])
+      game.standin.faults.add(command, "late");
+    await game.tap(starter(0), { settle: false });
+    await game.wait(seconds(45));
+    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    await follow(game, [CLOSE, "basketballer_bg/btn_close"]);
+    expect(game.openScreens()).not.toContain("UIRosterMain");
   });
 
   it("for a challenge stays open if the club's own is reloaded beneath it after a deadline, and both keep their edits", async () => {

@@ -85,6 +85,8 @@ function listenToPage(frame: HTMLElement, editor: InputField): void {
   window.addEventListener("online", Retrier.hurryAll);
   window.addEventListener("focus", () => stage.emit("focus"));
   window.addEventListener("blur", () => stage.emit("blur"));
+  // Locking the phone may raise no other event.
+  document.addEventListener("visibilitychange", () => document.hidden && stage.emit("blur"));
   window.addEventListener("keypress", ({ key }) => {
     if (!editor.isOpen && key.length === 1) stage.emit("keypress", { keyCode: key.charCodeAt(0) });
   });

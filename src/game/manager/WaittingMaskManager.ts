@@ -12,7 +12,7 @@ export class WaittingMaskManager extends GameManager {
   /** Starts at the current time, so that ids from before a restart match no mask after it. */
   private _next_id = Math.floor(clock.now());
 
-  /** The callers whose masks are open, for tracing. */
+  /** The callers whose masks are open. */
   get openTags(): string[] {
     return [...this._open.values()].map(({ tag }) => tag);
   }

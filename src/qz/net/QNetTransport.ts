@@ -49,11 +49,13 @@ const TIMEOUT_MS = 30_000;
 const PATIENCE_MS = 35_000;
 /** The player may no longer want what he asked for so long ago, as when he has slept since. */
 const EXPIRY_MS = 3_600_000;
+/** The player believes these to be saved, so they never expire. */
+const LINEUP_COMMANDS = [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster];
 
 /**
  * The session with the game server: sends the requests in order, one at a time, and the heartbeat.
  * Repeats a request that gets no answer, except a login, so a lost connection costs the player only
- * time. What he has asked for expires after an hour.
+ * time. What he has asked for expires after an hour, except for lineups.
  */
 export abstract class QNetTransport extends NetManager {
   protected _role_id = "";
@@ -132,11 +134,12 @@ export abstract class QNetTransport extends NetManager {
     masked = true,
   ): void {
     if (this._reset) return;
+    const expires = masked && !LINEUP_COMMANDS.includes(command);
     this._queue.push({
       command,
       request: newRequest(command, request),
       mask: masked ? g_game.waitting_mask.OpenMask(`SendHttp${command}`) : undefined,
-      expiresAt: masked ? clock.now() + EXPIRY_MS : Infinity,
+      expiresAt: expires ? clock.now() + EXPIRY_MS : Infinity,
       handler: (response) => handler(response as ResponseOf<C>),
     });
     if (this._queue.length === 1) this._SendGameHttp();

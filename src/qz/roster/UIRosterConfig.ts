@@ -7,7 +7,7 @@ export class UIRosterConfig {
   static roster?: MgrRoster;
   /** The match that the lineup is for, as it was when the window opened. */
   static match?: CMatch;
-  /** Whether the players tab has saved changes, of which the player is told when the edit ends. */
+  /** Whether changes have already been saved, of which the player is told when the edit ends. */
   static is_change = false;
 
   static get roster_type(): ERosterType | undefined {

@@ -1,3 +1,4 @@
+import { stage } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
 import { showOnlyPage } from "../common/tabs";
@@ -7,15 +8,18 @@ import { ERosterTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { UIRosterLineScene } from "./lineup/UIRosterLineScene";
 import { RosterMainHeaderScene } from "./RosterMainHeaderScene";
+import { saveBeforeLock, saveSoFar } from "./rosterEdit";
 import { UIRosterStrategyScene } from "./tactics/UIRosterStrategyScene";
 import { UIRosterTacticScene } from "./tactics/UIRosterTacticScene";
 import { UIRosterConfig } from "./UIRosterConfig";
 import { UIRosterPlayerListScene } from "./UIRosterPlayerListScene";
 import { UIRosterQuickSetScene } from "./UIRosterQuickSetScene";
 
+const LOCK_CHECK_MS = 1000;
+
 /**
  * Edits the club's usual lineup, the one for a single match, or the one for chapter challenges.
- * Closing the window saves the lineup.
+ * Closing the window saves the lineup. So does leaving the game, and the approach of the match.
  */
 export class UIRosterMain extends UIController<RosterArgs> {
   readonly name = "UIRosterMain";
@@ -37,11 +41,18 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this._quick_set.visible = false;
     this.On(EGameEvent.TeamRosterMainOpen, (...args) => this._bg.OnInit(...args), true);
     this.On(EGameEvent.TeamRosterOpen, this.Open, true);
-    this.On(EGameEvent.TeamRosterMainClose, this._OnClose);
+    this.On(EGameEvent.TeamRosterMainClose, this._OnClose, true);
     this.On(EGameEvent.TeamRosterTabChange, this._OnTabChange);
     this.On(EGameEvent.TeamRosterRefresh, this._OnRefresh);
     this.On(EGameEvent.TeamRosterQuickSetChangeState, this._OnQuickSet);
     this.On(EGameEvent.TeamRosterRefreshDefenceType, () => this._bg.RefreshMatchDefence());
+    stage.on("blur", this, saveSoFar);
+    g_game.timer.Loop(LOCK_CHECK_MS, this, saveBeforeLock);
+  }
+
+  override Destroy(): void {
+    super.Destroy();
+    stage.off("blur", this);
   }
 
   /**

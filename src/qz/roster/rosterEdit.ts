@@ -12,6 +12,9 @@ const SAVED_KEYS: Partial<Record<ERosterType, string>> = {
   [ERosterType.ChallengeRoster]: "set_tactics_success2",
 };
 
+/** Long enough for a save to arrive over a slow connection. */
+const LAST_SAVES_SECONDS = 10;
+
 /** Loads the lineup, and then opens the window. */
 export function beginEdit(...args: RosterArgs): void {
   const roster = managerOf(...args);
@@ -27,6 +30,24 @@ export function beginEdit(...args: RosterArgs): void {
 export function showEdit(...args: RosterArgs): void {
   UIRosterConfig.roster = managerOf(...args);
   UIRosterConfig.roster.Repair();
+}
+
+/** Saves what the window shows, if it has changed. Even a covered window is saved. */
+export function saveSoFar(): void {
+  // The answer awaited may take a player from the lineup, such as one whom the player releases.
+  if (g_game.waitting_mask.openTags.length > 0) return;
+  UIRosterConfig.roster?.SaveRoster(() => {
+    UIRosterConfig.is_change = true;
+  });
+}
+
+/** Call every second. Saves the lineup in the last seconds in which it still counts. */
+export function saveBeforeLock(): void {
+  const match = UIRosterConfig.roster?.match;
+  if (!match) return;
+  const lead = g_game.zdb.league.GetRowData(0)?.EditEndTime ?? 0;
+  const remaining = match.start_time - lead - g_game.GetServerTime();
+  if (remaining > 0 && remaining <= LAST_SAVES_SECONDS) saveSoFar();
 }
 
 /** Saves the lineup if it has changed, and then tells the player. */
