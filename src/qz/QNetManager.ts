@@ -126,10 +126,10 @@ export class QNetManager extends QNetTransport {
   }
 
   /** Fills `server_list`, or empties it on failure. If a notice is shown, `done` never runs. */
-  QueryServerList(done: () => void): void {
+  QueryServerList(done: () => void, masked = true): void {
     reportStep(TR("Login_process8"));
     this.zv_platform.SendPlatform(
-      this._ServerListMessage(),
+      Object.assign(this._ServerListMessage(), { masked }),
       (reply) => this._OnServerList(reply, done),
       () => this._OnServerList(undefined, done),
     );

@@ -92,6 +92,29 @@ describe("what the player does just as his connection is lost for ten minutes", 
   );
 });
 
+it("Reconnect repeats a hanging request at once, and its answer frees the player even if the platform centre hangs", async () => {
+  const game = await startGame();
+  loseLine(game, seconds(34), "hangs");
+  const { isAnswered } = buy(game);
+  await game.until(() => game.box(), seconds(40));
+  const { server } = game.backend;
+  game.backend.server = (sent) => (sent.url === GAME_PATH ? server?.(sent) : "silence");
+  await game.answer();
+  await game.until(isAnswered, seconds(1));
+  expect(game.masks()).toEqual([]);
+});
+
+it("a player who only looks at the game for a few seconds at a time is not kept waiting for a lost answer", async () => {
+  const game = await startGame();
+  loseLine(game, seconds(1), "hangs");
+  const { isAnswered } = buy(game);
+  for (let look = 0; look < 12; look++) {
+    await game.wait(seconds(3));
+    clock.tick(clock.now() + seconds(5));
+  }
+  expect(isAnswered()).toBe(true);
+});
+
 it("Reconnect leads to the game server's new address if the server has moved", async () => {
   const game = await startGame();
   const { server } = game.backend;

@@ -1,9 +1,10 @@
 import { clock, LONGEST_FRAME_MS } from "../clock";
+import { clamp } from "../display/geometry";
 
 /**
  * Calls `onEnd` after this many milliseconds, unless `end` is called before. The wait starts again
- * with `renew` and after the device has slept: an answer may have come meanwhile, and is only seen
- * once the device is awake.
+ * with `renew`. The device's sleep doesn't count. After it, there is always a moment left for an answer
+ * that has come meanwhile, as that is only seen once the device is awake.
  */
 export function patience(ms: number, onEnd: () => void) {
   const owner = {};
@@ -13,7 +14,7 @@ export function patience(ms: number, onEnd: () => void) {
   };
   const end = () => clock.clearAll(owner);
   clock.frameLoop(1, owner, () => {
-    if (clock.delta > LONGEST_FRAME_MS) renew();
+    if (clock.delta > LONGEST_FRAME_MS) waited = clamp(ms - LONGEST_FRAME_MS, 0, waited);
     else waited += clock.delta;
     if (waited < ms) return;
     end();

@@ -1,4 +1,4 @@
-import { clamp, clock, patience } from "../../engine";
+import { clamp, clock, patience, Retrier } from "../../engine";
 import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { g_game, TR } from "../../game/globals";
@@ -280,14 +280,16 @@ export abstract class QNetTransport extends NetManager {
     }
     const [text, button] = [TR("Reconnect_tips"), TR("Reconnect_button")];
     this._close_box = Application.MessageBoxSystemOk("", text, button, () => {
-      this._Hurry();
+      // An attempt that hangs is given up, too.
+      Retrier.hurryAll();
+      this._WaitAnew();
       const { net } = g_game;
       net.QueryServerList(() => {
         const [server] = net.server_list;
         const hasMoved = server && server.http_url !== this._http?.defaultURL;
         // The old address may have answered after all.
         if (hasMoved && this._queue.includes(awaited)) Application.Restart();
-      });
+      }, false);
     });
   }
 
