@@ -286,7 +286,7 @@ it("a child who taps the growth fund several times asks his parent only once, an
 });
 
 it.each(CHARGE_FIRST)(
-  "a payment that %s takes after reporting a failure goes to the club that made it, and never brings a player chosen before",
+  "a payment that %s takes after reporting a failure goes to the club that made it, and brings the player chosen last",
   async (_, store) => {
     const { game, till } = await goShopping(store);
     const payAfterFailure = async (kind: ERechargeType, param1?: number) => {
@@ -301,10 +301,9 @@ it.each(CHARGE_FIRST)(
     await playOn(game);
     // The next season has a bag of its own.
     offers(game.standin.at()).bought = [];
+    till.outcome = "fail";
+    await buyKind(game, SEASON_BAG, 1);
     await payAfterFailure(SEASON_BAG, 2);
-    expect(paidOrders(game)).toMatchObject([{ choice: 3 }]);
-    await buyKind(game, SEASON_BAG, 2);
-    await playOn(game);
     expect([till.charges, paidOrders(game)]).toMatchObject([2, [{ choice: 3 }, { choice: 2 }]]);
 
     const other = rivalOf(game);

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { STORAGE_KEY_PREFIX } from "../../src/storage/Store";
 import { g_game, startGame } from "../harness";
 
 /** Keys that a short visit does not write. */
@@ -10,6 +11,8 @@ const RARER_KEYS = [
   "contact",
   "online_time",
 ];
+/** Payments are kept for the device, not for a club. */
+const PURCHASE_KEYS = ["payments", "payers", "held_offers"];
 const MISFITS = [7, "text", [null], { a: null }, { version: "1", data: 7 }, { version: "1" }];
 
 test.each(MISFITS)(
@@ -21,6 +24,7 @@ test.each(MISFITS)(
     const entry = JSON.stringify({ value: misfit, version: String(season_id) });
     for (const key of RARER_KEYS) stored.set(role_id + key, entry);
     for (const [key, text] of stored) if (/^[[{]/.test(text)) stored.set(key, entry);
+    for (const key of PURCHASE_KEYS) stored.set(STORAGE_KEY_PREFIX + key, JSON.stringify(misfit));
     await game.reload();
     expect(game.state).toBe("Main");
   },

@@ -67,7 +67,7 @@ export class StoreSheet {
   Cancel(): void {
     if (this._sheet) {
       const { storeId, earlierPayer } = this._sheet;
-      setPayer(storeId, earlierPayer?.hasPaid ? undefined : earlierPayer);
+      setPayer(storeId, payerAfterFailure(payerOf(storeId), earlierPayer));
       releaseOffer(storeId);
     }
     this._Close();
@@ -89,4 +89,12 @@ export class StoreSheet {
     this._sheet?.done(false);
     this._sheet = undefined;
   }
+}
+
+/** Who gets the next payment for the product, as the store may charge for the failed one after all. */
+function payerAfterFailure(failed: Payer | undefined, earlier: Payer | undefined) {
+  const isEarlierOpen = earlier && !earlier.hasPaid && !earlier.hasFailed;
+  if (isEarlierOpen) return earlier;
+  const isSameClub = !earlier || earlier.roleid === failed?.roleid;
+  return failed && isSameClub ? { ...failed, hasFailed: true } : undefined;
 }

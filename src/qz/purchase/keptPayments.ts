@@ -1,4 +1,5 @@
 import { g_game } from "../../game/globals";
+import { isLike } from "../../storage/isLike";
 import { STORAGE_KEY_PREFIX } from "../../storage/Store";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { EGameEvent } from "../QGameEvent";
@@ -12,6 +13,8 @@ export interface Payer {
   readonly param1?: number;
   /** True once the store has reported a payment of his. */
   readonly hasPaid?: boolean;
+  /** True once the store has reported a failure. It may charge him after all. */
+  readonly hasFailed?: boolean;
 }
 
 /** A payment that the service has neither accepted nor refused yet. */
@@ -34,8 +37,15 @@ const PAYMENTS = `${STORAGE_KEY_PREFIX}payments`;
 const PAYERS = `${STORAGE_KEY_PREFIX}payers`;
 const HELD_OFFERS = `${STORAGE_KEY_PREFIX}held_offers`;
 
+/** An example for `isLike`: what every stored payment must have. */
+const PAYMENT: KeptPayment = {
+  roleid: "",
+  purchase_info: { name: "", sign: "", purchasedata: "", payload: "" },
+};
+
+/** Leaves out what can't be read, as another release may have stored it in another form. */
 export function keptPayments(): KeptPayment[] {
-  return (g_game.storage_proxy.GetRawJSON(PAYMENTS) ?? []) as KeptPayment[];
+  return Object.values(stored<KeptPayment>(PAYMENTS)).filter((it) => isLike(it, PAYMENT));
 }
 
 export function keptPaymentFor(storeId: string): KeptPayment | undefined {
