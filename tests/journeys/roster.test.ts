@@ -333,15 +333,15 @@ describe("the roster window", () => {
     expect([fielded(match_id), game.timesSent(Command.SetRoster)]).toEqual([starters, 1]);
   });
 
-  it("keeps its edits if the player looks elsewhere while the release of a reserve is unanswered", async () => {
+  it("saves its edits without a reserve whose release is unanswered when the player puts the phone away", async () => {
     await openRoster();
     await game.drag(starter(0), starter(1), HELD);
     const starters = [...edited().arrStartPlayerId];
+    await game.tap(starter(0));
     g_game.mgr_market.SendDismissalPlayer(edited().arrSubsPlayerId[0], false);
     stage.emit("blur");
-    await game.settle();
+    await game.wait(seconds(2));
     await expectBox(game, TR("Dismissal_confirm_success"));
-    await game.tap(CLOSE);
     expect(club().starters).toEqual(starters);
   });
 

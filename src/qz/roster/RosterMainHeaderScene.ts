@@ -136,6 +136,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
         if (roster !== mgr_roster) return;
         UIRosterConfig.Clear();
         message.Send(EGameEvent.TeamRosterPickRollClose);
+        message.Send(EGameEvent.TeamRosterTacticSelectClose);
         this._CloseWindow();
         const { selectedIndex } = this.ui.tab_fun;
         message.Send(EGameEvent.TeamRosterOpen, ERosterType.SelfRoster, undefined, selectedIndex);

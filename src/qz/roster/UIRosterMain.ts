@@ -8,14 +8,14 @@ import { ERosterTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { UIRosterLineScene } from "./lineup/UIRosterLineScene";
 import { RosterMainHeaderScene } from "./RosterMainHeaderScene";
-import { saveBeforeLock, saveSoFar } from "./rosterEdit";
+import { saveInTime, saveSoFar } from "./rosterEdit";
 import { UIRosterStrategyScene } from "./tactics/UIRosterStrategyScene";
 import { UIRosterTacticScene } from "./tactics/UIRosterTacticScene";
 import { UIRosterConfig } from "./UIRosterConfig";
 import { UIRosterPlayerListScene } from "./UIRosterPlayerListScene";
 import { UIRosterQuickSetScene } from "./UIRosterQuickSetScene";
 
-const LOCK_CHECK_MS = 1000;
+const SAVE_CHECK_MS = 1000;
 
 /**
  * Edits the club's usual lineup, the one for a single match, or the one for chapter challenges.
@@ -47,7 +47,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
     this.On(EGameEvent.TeamRosterQuickSetChangeState, this._OnQuickSet);
     this.On(EGameEvent.TeamRosterRefreshDefenceType, () => this._bg.RefreshMatchDefence());
     stage.on("blur", this, saveSoFar);
-    g_game.timer.Loop(LOCK_CHECK_MS, this, saveBeforeLock);
+    g_game.timer.Loop(SAVE_CHECK_MS, this, saveInTime);
   }
 
   override Destroy(): void {

@@ -14,6 +14,8 @@ const SAVED_KEYS: Partial<Record<ERosterType, string>> = {
 
 /** Long enough for a save to arrive over a slow connection. */
 const LAST_SAVES_SECONDS = 10;
+/** Whether `saveSoFar` has put off a save. */
+let isSaveDue = false;
 
 /** Loads the lineup, and then opens the window. */
 export function beginEdit(...args: RosterArgs): void {
@@ -34,15 +36,22 @@ export function showEdit(...args: RosterArgs): void {
 
 /** Saves what the window shows, if it has changed. Even a covered window is saved. */
 export function saveSoFar(): void {
-  // The answer awaited may take a player from the lineup, such as one whom the player releases.
-  if (g_game.waitting_mask.openTags.length > 0) return;
+  // The answer awaited may take somebody from the lineup, as when the player releases him.
+  isSaveDue = g_game.waitting_mask.openTags.length > 0;
+  if (isSaveDue) return;
+  // A covered window still names players who have left.
+  UIRosterConfig.roster?.Repair();
   UIRosterConfig.roster?.SaveRoster(() => {
     UIRosterConfig.is_change = true;
   });
 }
 
-/** Call every second. Saves the lineup in the last seconds in which it still counts. */
-export function saveBeforeLock(): void {
+/**
+ * Call every second. Makes up for a save that was put off, and saves the lineup in the last seconds in
+ * which it still counts.
+ */
+export function saveInTime(): void {
+  if (isSaveDue) saveSoFar();
   const match = UIRosterConfig.roster?.match;
   if (!match) return;
   const lead = g_game.zdb.league.GetRowData(0)?.EditEndTime ?? 0;
