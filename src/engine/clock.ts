@@ -19,6 +19,8 @@ interface Timer extends Deferred {
  * are often a little over a second apart.
  */
 export const LONGEST_FRAME_MS = 1500;
+/** If the clock has stood still for longer, the answers to open requests are probably lost. */
+export const LONGEST_STANDSTILL_MS = 30_000;
 
 type Call<A extends unknown[]> = (...args: A) => unknown;
 

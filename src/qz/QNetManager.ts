@@ -125,12 +125,15 @@ export class QNetManager extends QNetTransport {
     this.loginsdk?.LoginSdk(new LoginHandler(done));
   }
 
-  /** Fills `server_list`, or empties it on failure. If a notice is shown, `done` never runs. */
-  QueryServerList(done: () => void, masked = true): void {
+  /**
+   * Fills `server_list`, or empties it on failure. If a notice is shown, `done` never runs. With
+   * `isWanted`, blocks nothing, and ignores a reply that is no longer wanted.
+   */
+  QueryServerList(done: () => void, isWanted?: () => boolean): void {
     reportStep(TR("Login_process8"));
     this.zv_platform.SendPlatform(
-      Object.assign(this._ServerListMessage(), { masked }),
-      (reply) => this._OnServerList(reply, done),
+      Object.assign(this._ServerListMessage(), { masked: !isWanted }),
+      (reply) => isWanted?.() !== false && this._OnServerList(reply, done),
       () => this._OnServerList(undefined, done),
     );
   }

@@ -1,4 +1,4 @@
-import { clock } from "../clock";
+import { clock, LONGEST_STANDSTILL_MS } from "../clock";
 import { recent } from "../display/recent";
 import { DESIGN_HEIGHT, DESIGN_WIDTH, stage, type WindowSize } from "../display/stage";
 import { resetDisplay } from "../resetDisplay";
@@ -17,8 +17,6 @@ const MAX_CANVAS_WIDTH = 1440;
 const WIDEST_PHONE = 0.6;
 /** How often the clock ticks while the page is hidden and gets no animation frames. */
 const HIDDEN_TICK_MS = 1000;
-/** If the clock has stood still for longer, the answers to open requests are probably lost. */
-const LONGEST_STANDSTILL_MS = 30_000;
 /** How long the browser needs after that to deliver the answers that have come. */
 const DELIVERY_MS = 200;
 

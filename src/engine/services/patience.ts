@@ -1,10 +1,10 @@
-import { clock, LONGEST_FRAME_MS } from "../clock";
+import { clock, LONGEST_FRAME_MS, LONGEST_STANDSTILL_MS } from "../clock";
 import { clamp } from "../display/geometry";
 
 /**
  * Calls `onEnd` after this many milliseconds, unless `end` is called before. The wait starts again
- * with `renew`. The device's sleep doesn't count. After it, there is always a moment left for an answer
- * that has come meanwhile, as that is only seen once the device is awake.
+ * with `renew` and after a long sleep of the device. A short sleep doesn't count, and leaves a moment
+ * for an answer that has come meanwhile: it is only seen once the device is awake.
  */
 export function patience(ms: number, onEnd: () => void) {
   const owner = {};
@@ -14,7 +14,8 @@ export function patience(ms: number, onEnd: () => void) {
   };
   const end = () => clock.clearAll(owner);
   clock.frameLoop(1, owner, () => {
-    if (clock.delta > LONGEST_FRAME_MS) waited = clamp(ms - LONGEST_FRAME_MS, 0, waited);
+    if (clock.delta > LONGEST_STANDSTILL_MS) renew();
+    else if (clock.delta > LONGEST_FRAME_MS) waited = clamp(ms - LONGEST_FRAME_MS, 0, waited);
     else waited += clock.delta;
     if (waited < ms) return;
     end();

@@ -284,12 +284,12 @@ export abstract class QNetTransport extends NetManager {
       Retrier.hurryAll();
       this._WaitAnew();
       const { net } = g_game;
+      // The old address may have answered after all.
+      const isWanted = () => this._queue.includes(awaited);
       net.QueryServerList(() => {
         const [server] = net.server_list;
-        const hasMoved = server && server.http_url !== this._http?.defaultURL;
-        // The old address may have answered after all.
-        if (hasMoved && this._queue.includes(awaited)) Application.Restart();
-      }, false);
+        if (server && server.http_url !== this._http?.defaultURL) Application.Restart();
+      }, isWanted);
     });
   }
 

@@ -93,8 +93,8 @@ export class StoreSheet {
 
 /** Who gets the next payment for the product, as the store may charge for the failed one after all. */
 function payerAfterFailure(failed: Payer | undefined, earlier: Payer | undefined) {
-  const isEarlierOpen = earlier && !earlier.hasPaid && !earlier.hasFailed;
+  const isEarlierOpen = earlier && !earlier.hasPaid && !earlier.failedAt;
   if (isEarlierOpen) return earlier;
   const isSameClub = !earlier || earlier.roleid === failed?.roleid;
-  return failed && isSameClub ? { ...failed, hasFailed: true } : undefined;
+  return failed && isSameClub ? { ...failed, failedAt: g_game.GetServerTime() } : undefined;
 }

@@ -13,8 +13,8 @@ export interface Payer {
   readonly param1?: number;
   /** True once the store has reported a payment of his. */
   readonly hasPaid?: boolean;
-  /** True once the store has reported a failure. It may charge him after all. */
-  readonly hasFailed?: boolean;
+  /** When the store reported a failure, in server seconds. It may charge him after all, within a day. */
+  readonly failedAt?: number;
 }
 
 /** A payment that the service has neither accepted nor refused yet. */
@@ -45,7 +45,9 @@ const PAYMENT: KeptPayment = {
 
 /** Leaves out what can't be read, as another release may have stored it in another form. */
 export function keptPayments(): KeptPayment[] {
-  return Object.values(stored<KeptPayment>(PAYMENTS)).filter((it) => isLike(it, PAYMENT));
+  return Object.values(stored<KeptPayment>(PAYMENTS)).filter(
+    (it): it is KeptPayment => isLike(it, PAYMENT) && (!it.order || Boolean(orderInfoOf(it.order))),
+  );
 }
 
 export function keptPaymentFor(storeId: string): KeptPayment | undefined {
@@ -71,7 +73,10 @@ export function notePayment(purchase_info: StorePurchase, order?: OrderInfo): Ke
 
 /** Who began to pay for the product last. The game may end before the store reports the payment. */
 export function payerOf(storeId: string): Payer | undefined {
-  return stored<Payer>(PAYERS)[storeId];
+  const payer = stored<Payer>(PAYERS)[storeId];
+  if (!isLike(payer, { roleid: "" })) return undefined;
+  const { failedAt = Infinity } = payer;
+  return g_game.GetServerTime() - failedAt > MAIL_DELAY_MS / 1000 ? undefined : payer;
 }
 
 export function setPayer(storeId: string, payer: Payer | undefined): void {
