@@ -363,6 +363,21 @@ describe("the roster window", () => {
     expect(fielded(match_id)).toEqual(starters);
   });
 
+  it.each([
+    ["shortly before tip-off", -minutes(5)],
+    ["during the game", minutes(5)],
+  ])("says %s that changes count from the following game on", async (_, delay) => {
+    game = await startGame();
+    await game.skip(untilTipOff() + delay);
+    await game.tap(OPEN_ROSTER);
+    await game.tap(CLOSE);
+    expect(game.box()).toBeUndefined();
+    await game.tap(OPEN_ROSTER);
+    await game.drag(firstReserve, starter(0), HELD);
+    await game.tap(CLOSE);
+    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+  });
+
   it("shows an error and the saved lineup if the server refuses the edits before the next match's deadline", async () => {
     game = await startGame({ allowErrors: ["Code=1212"] });
     await game.skip(untilTipOff() - minutes(10) - seconds(20));

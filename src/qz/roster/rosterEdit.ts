@@ -65,7 +65,7 @@ export function endEdit(): void {
   if (!roster) return;
   UIRosterConfig.Clear();
   const warn = benchWarning(roster);
-  const onSaved = () => tell(SAVED_KEYS[roster.type] ?? "set_tactics_success", warn);
+  const onSaved = () => tell(SAVED_KEYS[roster.type] ?? savedKey(), warn);
   const isUnchanged = roster.SaveRoster(onSaved, is_change);
   roster.EndEdit();
   if (isUnchanged && !is_change) warn();
@@ -90,6 +90,13 @@ function managerOf(...[type, id]: RosterArgs): MgrRoster {
   if (type === ERosterType.MatchRoster) return others.GetOrCreateMatchRoster(String(id));
   if (type !== ERosterType.ChallengeRoster) return own;
   return others.GetOrCreateChallengeRoster(id === undefined ? id : Number(id));
+}
+
+/** The notice for the usual lineup, which comes too late for a match that is locked or running. */
+function savedKey(): string {
+  const { mgr_schedule } = g_game;
+  const isInTime = mgr_schedule.GetNextMatch() === mgr_schedule.GetTimeLimitNextMatch();
+  return isInTime ? "set_tactics_success" : "pre_set_tactics_in_30_min";
 }
 
 function benchWarning(roster: MgrRoster): () => void {
