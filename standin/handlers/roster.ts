@@ -38,10 +38,13 @@ export const roster: Feature = {
 
     [Command.SetRoster]: ({ ProtoRoster, NextMatchId }, at) => {
       const lineup = readLineup(at.club, ProtoRoster);
-      lockLineups(at);
-      setLineup(at, lineup);
       const next = findOwnMatch(at, NextMatchId);
-      if (next && isEditable(next, at)) presetLineup(next, at, lineup);
+      // A lineup that was made for one match stays that match's own.
+      if (next?.lineups?.[at.club.id] && isEditable(next, at)) presetLineup(next, at, lineup);
+      else {
+        lockLineups(at);
+        setLineup(at, lineup);
+      }
       return { ProtoRoster: protoRoster(at.club, lineup) };
     },
 

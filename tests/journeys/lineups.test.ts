@@ -60,16 +60,27 @@ describe("the club's lineup", () => {
   });
 
   it.each([
-    ["is not saved for the next match if the club's membership has ended", 0, false],
-    ["is saved for the next match if the club has a membership", days(3), true],
-  ])("%s", async (_, left, isSet) => {
+    ["changes if a member edits it for a match that has none of its own", days(3), false, "usual"],
+    ["stays as it is if a member edits the next match's own lineup", days(3), true, "own"],
+    ["changes, and not the next match's own, if the membership has ended", 0, true, "usual"],
+  ])("%s", async (_, left, hasOwn, changed) => {
+    const matchId = comingMatchId(0);
+    const [usual] = club().starters;
+    if (hasOwn) {
+      const own = g_game.mgr_player_rosters.GetOrCreateMatchRoster(matchId);
+      own.SendSynGetRoster(() => own.SaveRoster());
+      await game.settle();
+    }
     g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + left / 1000);
     g_game.mgr_roster.SendBeginEdit(() => {});
     await game.settle();
-    promote(g_game.mgr_roster);
+    const promoted = promote(g_game.mgr_roster);
     g_game.mgr_roster.SaveRoster();
     await game.settle();
-    expect(worldMatch(comingMatchId(0))?.lineups !== undefined).toBe(isSet);
+    expect({
+      usual: club().starters[0],
+      own: worldMatch(matchId)?.lineups?.[club().id].starters[0],
+    }).toEqual({ usual, own: hasOwn ? usual : undefined, [changed]: promoted });
   });
 
   it("includes a recovered player when it is copied from a match's lineup, but replaces an injured one", async () => {
