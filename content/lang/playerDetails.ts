@@ -26,6 +26,10 @@ export default texts({
   transfer_get_player: ["New signing", "新球员加盟"],
   training_morestar: ["A new star", "球员升星"],
   player_tip_continue: ["Tap to continue", "点击继续"],
+  player_tip_lineup: [
+    "Check that he is in your lineup.\nTap to continue",
+    "请确认他已在阵容中。\n点击继续",
+  ],
 
   Custom_number_title: ["Jersey number", "球衣号码"],
   Custom_number_current_number: ["His number", "当前号码"],
@@ -49,7 +53,10 @@ export default texts({
     "The treatment has helped. {0} will be back within {1}d.",
     "治疗见效，{0}将在{1}天内康复。",
   ],
-  Injury_recover_finish2: ["{0} is ready to play again!", "{0}已痊愈，可以重返赛场！"],
+  Injury_recover_finish2: [
+    "{0} is ready to play again! Check that he is in your lineup.",
+    "{0}已痊愈，可以重返赛场！\n请确认他已在阵容中。",
+  ],
 
   Hall_of_fame_retired_time: ["Retired: {0}", "退役时间：{0}"],
   player_details_contract_button_sell: ["Sell", "出售"],

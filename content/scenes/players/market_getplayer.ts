@@ -2,7 +2,6 @@ import {
   avatar,
   box,
   CENTER,
-  caption,
   color,
   column,
   dialog,
@@ -53,6 +52,6 @@ export default dialog(
       stars("lst_star", { size: 32, self: "center" }),
       row({ justify: "center", margin: [16, 0, 0, 0] }, [position("lb_pos1"), position("lb_pos2")]),
     ]),
-    caption("player_tip_continue", { tone: "mutedLight", align: "center", width: CARD }),
+    label("lb_continue", { tone: "mutedLight", align: "center", width: CARD, lines: 2 }),
   ]),
 );

@@ -41,6 +41,7 @@ class UIPlayerGetScene extends UIScene<Layout<"scene/market_getplayer">> {
     const { ui } = this;
     drawFace(ui.box_head, tip.face);
     ui.rlb_title.text = TR(tip.is_get ? "transfer_get_player" : "training_morestar");
+    ui.lb_continue.text = TR(tip.is_get ? "player_tip_lineup" : "player_tip_continue");
     ui.rlb_content.text = literal(tip.name);
     ui.lb_num.text = String(tip.number);
     // A player shown as a gift has no id yet, and his number isn't known.
