@@ -175,7 +175,7 @@ it("the schedule's second tab invites the player to a challenge, and then lists 
   expect(game.text(OWN)).toContain(`${played.result[1].score}-${played.result[0].score}`);
 });
 
-it("another club's match is marked as live when it starts while that club's schedule is open", async () => {
+it("another club's schedule, left open over its match, marks it as live and then shows the score", async () => {
   const game = await startGame();
   const club = game.standin.at(nextOpponentId()).club;
   g_game.mgr_schedule.QueryFriendSchedule({ team_id: club.id, team_name: club.name });
@@ -186,6 +186,12 @@ it("another club's match is marked as live when it starts while that club's sche
   expect(game.isShown(`${row}/btn_live`)).toBe(false);
   await game.wait(seconds(6));
   expect(game.isShown(`${row}/btn_live`)).toBe(true);
+  for (let half = 0; half < 4; half++) await game.skip(minutes(30));
+  await game.wait(seconds(2));
+  expect([`${row}/btn_live`, `${row}/lb_score`].map((it) => game.isShown(it))).toEqual([
+    false,
+    true,
+  ]);
 });
 
 it("the schedule doesn't open if the server refuses to refresh it", async () => {

@@ -35,6 +35,9 @@ class UIFriendScheduleScene extends UIScene<Layout<"scene/friendschedules">> {
     this.ListUpdateCallback(this.ui.lst_match, (cell, _index, match: CMatch) =>
       this._helper.DrawRow(cell, match),
     );
+    this.On(EGameEvent.DataRefreshed, () =>
+      g_game.mgr_schedule.RefreshTeamSchedule(this._club_id, () => this._List()),
+    );
   }
 
   override OnOpen({ team_id, team_name }: NamedClub): void {

@@ -2,7 +2,7 @@ import type { DataManager, DataRequest } from "../../../game/DataManager";
 import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { MatchInfo, S2CRefreshMatchInfoResp } from "../../../proto/msgprotoclass_qz";
-import { DOneMatchMinTime } from "../../common/durations";
+import { DOneMatchMinTime, hasCome } from "../../common/durations";
 import { refetch } from "../../common/requestGameData";
 import { EMatchState, EMatchType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -85,6 +85,23 @@ export class MgrSchedule
     this.SendGetListMatchInfo([], club.team_id, () =>
       g_game.message.Send(EGameEvent.FriendScheduleOpen, club),
     );
+  }
+
+  /**
+   * Reloads another club's schedule in the background if a match in it may be over. Only the
+   * matches of the player's own competitions are kept up to date otherwise.
+   */
+  RefreshTeamSchedule(teamId: string, done: () => void): void {
+    const isOverdue = [...(this._matches_by_club.get(teamId)?.values() ?? [])].some(
+      (match) =>
+        match.match_stage === EMatchState.Matching && hasCome(match.start_time + DOneMatchMinTime),
+    );
+    if (!isOverdue) return;
+    const { sendCmd, sendMsg } = requestFor(teamId);
+    g_game.net.SendHttpExNoMask(sendCmd, sendMsg, ({ MatchInfoArray }) => {
+      this._UpdateTeamSchedule(teamId, MatchInfoArray);
+      done();
+    });
   }
 
   GetRunningMatchList(): string[] {
