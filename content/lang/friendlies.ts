@@ -5,7 +5,10 @@ export default texts({
   Scrimmages_tab_search: ["Opponents", "寻找对手"],
   Friend_fright_button: ["Friends", "好友"],
   Scrimmages_tab_invitation: ["Invitations", "收到的邀请"],
-  Scrimmages_tip: ["Tip-off in {0}", "距开赛还有{0}"],
+  Scrimmages_tip: [
+    "Tip-off in {0}. Invitations end {1}m before.",
+    "距开赛还有{0}，开赛前{1}分钟停止邀请",
+  ],
   Scrimmages_invited_at: ["(invited {0}/{1} {2}:{3})", "（{0}月{1}日 {2}:{3}邀请）"],
   // An invitation's time follows these two directly, hence the blanks.
   Scrimmages_search_button_home: ["Home ", "主场 "],

@@ -30,7 +30,7 @@ export default texts({
   M_title_page: ["Missions", "任务"],
   A_title: ["Achievements", "成就"],
   MG_title: ["Build your club", "成长任务"],
-  MD_title1: ["Today", "每日任务"],
+  MD_title1: ["Today: claim rewards before the day ends", "每日任务：奖励须当天领取"],
   MS_title: ["This season", "赛季目标"],
   MA_reward: ["Claim", "领取"],
   MA_complete: ["Complete", "已完成"],

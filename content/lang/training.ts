@@ -21,8 +21,8 @@ export default texts({
   training_pay_cycle_label: ["Your membership ends in {0}.", "会员剩余时间：{0}"],
   training_pay_paybutton: ["Extend", "续费"],
   auto_buy_training_time_title: [
-    "Buy missing minutes with diamonds on each training day",
-    "训练日自动用钻石补满训练时间",
+    "On training days, buy missing minutes for {0} diamonds a player",
+    "训练日自动补满训练时间\n每名球员{0}钻石",
   ],
   training_cycle_injurytip: [
     "[ffc233]He gets no training time while he is out.",

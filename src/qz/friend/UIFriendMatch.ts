@@ -1,7 +1,9 @@
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
+import { ZParameterIndex } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
+import { SECONDS_PER_MINUTE } from "../common/durations";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import { type FriendMatch, FriendMatchInvitation } from "../data/friend_match/FriendMatch";
 import { EFriendMatchTab } from "../data/friend_match/MgrFriendMatch";
@@ -72,7 +74,12 @@ class UIFriendMatchScene extends UIScene<Layout<"scene/myschedules_friendly">> {
 
   private _DrawTimeLeft(): void {
     const timeLeft = g_game.mgr_schedule.GetFriendMatchTime() - g_game.GetServerTime();
-    this.ui.lb_bottom.text = TR("Scrimmages_tip", g_game.tools.ConverIntervalDesc(timeLeft, true));
+    const notice = g_game.GetParamVal(ZParameterIndex.TLP_FRIEND_MATCH_ALLOW_INVITE_TIME);
+    this.ui.lb_bottom.text = TR(
+      "Scrimmages_tip",
+      g_game.tools.ConverIntervalDesc(timeLeft, true),
+      notice / SECONDS_PER_MINUTE,
+    );
   }
 
   private _DrawCell(cell: ClubCell, _index: number, row: FriendMatch): void {

@@ -1,6 +1,7 @@
 import { recent } from "../../engine";
 import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
+import { EParameter } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
 import { EGuideIndex } from "../data/guide/EGuideIndex";
 import type { CTrainingPlayer } from "../data/training/CTrainingPlayer";
@@ -86,7 +87,8 @@ export class UICycleTrainingScene extends UIScene<Layout<"scene/playertraining_t
 
   private _DrawAutoBuy({ lb_name, btn_buy }: MemberCell): void {
     const isOn = g_game.mgr_training.is_auto_buy_training_time;
-    lb_name.text = TR("auto_buy_training_time_title");
+    const price = g_game.GetParamVal(EParameter.InjuredTrainingFigure);
+    lb_name.text = TR("auto_buy_training_time_title", price);
     btn_buy.label = TR(isOn ? "Setting_button_on" : "Setting_button_off");
     btn_buy.skin = isOn ? BUTTON_SKINS.claim : BUTTON_SKINS.danger;
     UIScene.EasySetNormalClick(btn_buy, this, () =>
