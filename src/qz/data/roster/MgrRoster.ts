@@ -166,8 +166,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Saves the club's usual lineup and, if a match's own one is held, also saves it for that match, as
-   * long as the match still allows changes.
+   * Saves the club's usual lineup. Names the next match if that one's lineup is held: if the match has a
+   * lineup of its own, only that one changes.
    */
   protected _HandleSaveRoster(done?: () => void): void {
     const ProtoRoster = this.GetNewProtoRoster();
