@@ -114,7 +114,7 @@ describe("the drawing of jerseys", () => {
       true,
       false,
       true,
-      "ui/live/t_jersey_b0.png #2271D6",
+      "ui/live/t_jersey_b0.png #D22D37",
       `ui/live/t_jersey_b1.png ${WHITE}`,
       "#ffffff",
     ],
