@@ -22,6 +22,7 @@ import { ratingOf } from "./world/players";
 import { unsigned } from "./world/rookies";
 import { opponentSetup } from "./world/stages";
 import { leagueClubs } from "./world/state";
+import type { Player } from "./world/types";
 
 const NOW = Date.UTC(2026, 0, 15, 12);
 
@@ -45,6 +46,16 @@ it("a new club can improve its bench by the swap that the assistant coach sugges
   expect(ratingOf(reserve)).toBeGreaterThan(ratingOf(substitute));
   expect(at.club.players.at(-1)?.age).toBe(19);
   expect(coachLots(at)[0].price).toBeLessThan(at.club.gold);
+});
+
+it("a new club cannot buy players far better than its rivals' best, but finds better ones on sale as the season goes on", () => {
+  const { at, standin, clock } = found();
+  const best = (players: Player[]) => Math.max(...players.map((player) => ratingOf(player)));
+  const bestOnSale = () => best(playerLots(standin.at()).map((lot) => personOf(at, lot)));
+  const onFirstDay = bestOnSale();
+  expect(onFirstDay - best(leagueClubs(at.world).flatMap((it) => it.players))).toBeLessThan(5);
+  clock.now += 17 * DAY * 1000;
+  expect(bestOnSale() - onFirstDay).toBeGreaterThan(4);
 });
 
 it.each([1, 2, 3])(

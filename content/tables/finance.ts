@@ -17,10 +17,11 @@ function typicalWages(leagueLevel: number): number {
 }
 
 export default tables({
-  // Cost and time are those of building the row's level; each league level allows two more.
+  // Cost and time are those of building the row's level. The lowest league allows six levels, so
+  // that a new club has something to build for a week. The fifth league allows ten, the best all.
   arena: STADIUM_LEVELS.map((level) => ({
     Id: level,
-    LeagueLevel: Math.ceil(level / 2),
+    LeagueLevel: Math.max(1, Math.min(level - 5, Math.ceil(level / 2))),
     LevelUpCost: 10_000 * (level - 1) ** 2,
     LevelUpSecond: (HOUR / 4) * (level - 1) ** 2,
     Seat1Type: 1,

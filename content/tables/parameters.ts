@@ -119,8 +119,8 @@ const parameters: [id: P | Z, value: number, unit: string, meaning: string][] = 
   [Z.TLP_BUSINESS_ACTIVITY_PARA1, 60, "s", "Business time per point of the key attribute"],
   [Z.TLP_BUSINESS_ACTIVITY_PARA2, 30 * MINUTE, "s", "Business time of any player"],
   [Z.TLP_BUSINESS_ACTIVITY_PARA3, 1, "exponent", "Power of the key attribute in business earnings"],
-  [Z.TLP_BUSINESS_ACTIVITY_PARA4, 50, "%", "Gold a minute per point of that power"],
-  [Z.TLP_BUSINESS_ACTIVITY_PARA5, 10, "gold", "Earned a minute by any player"],
+  [Z.TLP_BUSINESS_ACTIVITY_PARA4, 15, "%", "Gold a minute per point of that power"],
+  [Z.TLP_BUSINESS_ACTIVITY_PARA5, 4, "gold", "Earned a minute by any player"],
   [
     Z.TLP_BUSINESS_ACTIVITY_MAX_REFRESH_NUMBER,
     3,

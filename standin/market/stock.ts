@@ -4,9 +4,9 @@ import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
-import { AMATEUR_LEVEL } from "../world/clubs";
+import { AMATEUR_GAP, AMATEUR_LEVEL } from "../world/clubs";
 import { decoratePlayer } from "../world/medals";
-import { createPlayer, ratingOf } from "../world/players";
+import { createPlayer, PEAK_AGE, ratingOf } from "../world/players";
 import { dayOfSeason, leagueClubs, type Moment } from "../world/state";
 import type { Player } from "../world/types";
 import { OPENING_SHARE, rivalBid } from "./auction";
@@ -18,6 +18,8 @@ const COACHES = { shelves: 12, shortest: 4 * MINUTE, growth: 1.7 };
 const COACH_KINDS = allRows.trainer_type.length;
 const GOLD_PER_CUBED_POINT = 0.5;
 const PRICE_STEP = 100;
+/** By how many points a day the amateurs' market catches up with the usual one. */
+const AMATEUR_PROGRESS = 0.5;
 
 /** The season's last day has no trading. */
 export function marketCloseTime({ world }: Moment): number {
@@ -30,13 +32,17 @@ export function marketValue(player: Player): number {
 }
 
 export function playerLots(at: Moment): Lot[] {
+  const isAmateur = leagueClubs(at.world)[0].leagueLevel === AMATEUR_LEVEL;
+  const gap = isAmateur ? AMATEUR_GAP - AMATEUR_PROGRESS * (dayOfSeason(at) - 1) : 0;
   return restocked(at, false, (random) => {
     const age = random.int(19, 35);
-    const overall = Math.min(random.between(48, 78), 62 + 3 * (age - 19));
+    const overall = Math.min(random.between(48, 78), 62 + 3 * (age - 19)) - gap;
     const outsider = createPlayer(at, random, {
       position: random.int(0, ON_COURT - 1),
       age,
       overall,
+      // Older amateurs gain little from training, so that the market stays worth a visit.
+      potential: isAmateur && age >= PEAK_AGE ? overall : undefined,
     });
     decoratePlayer(random, outsider);
     return { outsider, value: marketValue(outsider) };

@@ -1,8 +1,8 @@
 import { LEAGUE_CLUBS, OUTSIDE_CLUBS } from "../../content/facts/looks";
-import { attributeCeiling, DAY, HOUR, MINUTE, SEASON } from "../../content/facts/season";
+import { DAY, HOUR, MINUTE, SEASON } from "../../content/facts/season";
 import type { Feature } from "../feature";
 import type { FullScenario } from "../scenario";
-import { AMATEUR_LEVEL, createClub, LEAGUE_LEVEL } from "./clubs";
+import { AMATEUR_GAP, AMATEUR_LEVEL, createClub, LEAGUE_LEVEL } from "./clubs";
 import { scheduleLeague, TIP_OFF } from "./matches";
 import { decorateSquad } from "./medals";
 import type { Moment } from "./state";
@@ -85,9 +85,8 @@ function tipOffOfToday(now: number, { matchUnderWay, club }: FullScenario): numb
   return roundDown(now, 5 * MINUTE) + (club === "new" ? TIME_TO_SETTLE_IN : -5 * MINUTE);
 }
 
-/** A lower league is weaker by as much as its training ceiling is lower. */
 function foundLeague(at: Moment, leagueLevel: number): void {
-  const gap = attributeCeiling(LEAGUE_LEVEL) - attributeCeiling(leagueLevel);
+  const gap = leagueLevel === AMATEUR_LEVEL ? AMATEUR_GAP : 0;
   for (const [index, look] of LEAGUE_CLUBS.entries()) {
     at.world.clubs.push({ ...createClub(at, look, STRENGTHS[index] - gap, true), leagueLevel });
   }

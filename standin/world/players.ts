@@ -21,7 +21,7 @@ export const POSITIONS = ["PG", "SG", "SF", "PF", "C"] as const;
 /** From a slump (1) to being on fire (5). Most players are steady. */
 const FORMS = [2, 3, 3, 3, 3, 4, 5];
 const TYPICAL_HEIGHTS = [186, 193, 200, 205, 211];
-const PEAK_AGE = 27;
+export const PEAK_AGE = 27;
 const SHIRT_NUMBERS = range(1, 55);
 const COMPLEXIONS: Record<string, Complexion[]> = {
   Africa: ["dark"],
