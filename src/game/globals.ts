@@ -1,4 +1,4 @@
-// biome-ignore lint/style/noRestrictedImports: a type only, so this module stays a leaf
+// biome-ignore lint/plugin/imports: a type only, so this module stays a leaf
 import type { QGame } from "../qz/QGame";
 
 export type TextArgument = string | number;
