@@ -15,7 +15,7 @@ export class UIActivityWeekLogin extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/activity_login.scene", UIActivityWeekLoginScene);
-    this.On(EGameEvent.ActivityWeekLoginOpen, this.Open, true);
+    this.On(EGameEvent.ActivityWeekLoginOpen, this.Open);
     this.On(EGameEvent.ActivityWeekLoginClose, this.Close);
   }
 }

@@ -13,7 +13,7 @@ export class UIRoleAuth extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/messagebox_id.scene", UIRoleAuthScene);
-    this.On(EGameEvent.RoleAuthOpen, this.Open, true);
+    this.On(EGameEvent.RoleAuthOpen, this.Open);
     this.On(EGameEvent.RoleAuthClose, this.Close);
   }
 }

@@ -14,7 +14,7 @@ export class UIActivityBetChipIn extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/activity_bet_chipin.scene", UIActivityBetChipInScene);
-    this.On(EGameEvent.ActivityBetChipInOpen, this.Open, true);
+    this.On(EGameEvent.ActivityBetChipInOpen, this.Open);
     this.On(EGameEvent.ActivityBetChipInClose, this.Close);
   }
 }

@@ -18,7 +18,7 @@ export class UIActivityBetRank extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/activity_betrank.scene", UIActivityBetRankScene);
-    this.On(EGameEvent.ActivityBetRankOpen, this.Open, true);
+    this.On(EGameEvent.ActivityBetRankOpen, this.Open);
     this.On(EGameEvent.ActivityBetRankClose, this.Close);
   }
 }

@@ -14,7 +14,7 @@ export class UIActivityBetRankAward extends UIController<[ranking: EBetRankTab]>
 
   Initialize(): void {
     this.AddSceneEx("scene/activity_betreward.scene", UIActivityBetRankAwardScene);
-    this.On(EGameEvent.ActivityBetRankRewardOpen, this.Open, true);
+    this.On(EGameEvent.ActivityBetRankRewardOpen, this.Open);
     this.On(EGameEvent.ActivityBetRankRewardClose, this.Close);
   }
 }

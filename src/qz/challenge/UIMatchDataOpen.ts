@@ -27,7 +27,7 @@ export class UIMatchDataOpen extends UIController<GameEventPayloads[EGameEvent.M
       const table = this.AddSceneEx("scene/challenge_tips4_1.scene", UIMatchResultTeamScene);
       return Object.assign(table, { is_home });
     });
-    this.On(EGameEvent.MatchDataOpen, this.Open, true);
+    this.On(EGameEvent.MatchDataOpen, this.Open);
     this.On(EGameEvent.MatchDataTabFunSelect, this._ShowTable);
     this.On(EGameEvent.MatchDataClose, this.Close);
     this.On(EGameEvent.MatchClose, this.Close);

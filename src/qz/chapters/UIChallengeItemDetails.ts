@@ -14,7 +14,7 @@ export class UIChallengeItemDetails extends UIController<[itemId: number]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/medal_tips01.scene", UIChallengeItemDetailsScene);
-    this.On(EGameEvent.ChallengeItemDetailsOpen, this.Open, true);
+    this.On(EGameEvent.ChallengeItemDetailsOpen, this.Open);
     this.On(EGameEvent.ChallengeItemDetailsClose, this.Close);
   }
 }

@@ -19,7 +19,7 @@ export class UIChallengeOpponent extends UIController<[stageId: number]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/challenge_tips6.scene", UIChallengeOpponentScene);
-    this.On(EGameEvent.ChallengeOpponentOpen, this.Open, true);
+    this.On(EGameEvent.ChallengeOpponentOpen, this.Open);
     this.On(EGameEvent.ChallengeOpponentClose, this.Close);
   }
 }

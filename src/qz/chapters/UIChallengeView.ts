@@ -28,7 +28,7 @@ export class UIChallengeView extends UIController<[stageId: number]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/challenge_tips1.scene", UIChallengeViewScene);
-    this.On(EGameEvent.ChallengeViewOpen, this.Open, true);
+    this.On(EGameEvent.ChallengeViewOpen, this.Open);
     this.On(EGameEvent.ChallengeViewClose, this.Close);
   }
 }

@@ -14,7 +14,7 @@ export class UIChallengeWaitting extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/challenge_tips5.scene", UIChallengeWaittingScene);
-    this.On(EGameEvent.ChallengeWaittingOpen, this.Open, true);
+    this.On(EGameEvent.ChallengeWaittingOpen, this.Open);
     // Always listens, so that this screen does not come back if the wait ends while it is covered.
     this.On(EGameEvent.ChallengeWaittingClose, this.Close, true);
   }

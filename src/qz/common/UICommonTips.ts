@@ -20,7 +20,7 @@ export class UICommonTips extends UIController<[tip: CommonTip]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/challenge_tips4_tips.scene", UICommonTipsScene).isShowEffect = false;
-    this.On(EGameEvent.CommonTipsOpen, this.Open, true);
+    this.On(EGameEvent.CommonTipsOpen, this.Open);
     this.On(EGameEvent.CommonTipsClose, this.Close);
   }
 }

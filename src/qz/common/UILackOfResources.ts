@@ -10,7 +10,7 @@ export class UILackOfResources extends UIController<[lack: LackOfResources]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/nogold_tips.scene", UILackOfResourcesScene);
-    this.On(EGameEvent.LackOfResourcesOpen, this.Open, true);
+    this.On(EGameEvent.LackOfResourcesOpen, this.Open);
     this.On(EGameEvent.LackOfResourcesClose, this.Close);
   }
 

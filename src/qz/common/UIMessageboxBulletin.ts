@@ -11,7 +11,7 @@ export class UIMessageboxBulletin extends UIController<[title: string, content: 
 
   Initialize(): void {
     this.AddSceneEx("scene/messagebox_bulletin.scene", UIMessageboxBulletinScene);
-    this.On(EGameEvent.MessageboxBulletinOpen, this.Open, true);
+    this.On(EGameEvent.MessageboxBulletinOpen, this.Open);
     this.On(EGameEvent.MessageboxBulletinClose, this.Close);
   }
 }

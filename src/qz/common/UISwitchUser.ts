@@ -30,7 +30,7 @@ export class UISwitchUser extends UIController<SwitchUserArgs> {
 
   Initialize(): void {
     this.AddSceneEx("scene/messagebox_swithuser.scene", UISwitchUserScene);
-    this.On(EGameEvent.SwitchUserOpen, this.Open, true);
+    this.On(EGameEvent.SwitchUserOpen, this.Open);
     this.On(EGameEvent.SwitchUserClose, this.Close);
   }
 }

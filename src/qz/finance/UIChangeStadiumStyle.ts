@@ -38,7 +38,7 @@ export class UIChangeStadiumStyle extends UIController<[tab?: number]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/finances_tap03_stadiumcustomize.scene", UIChangeStadiumStyleScene);
-    this.On(EGameEvent.TeamFinanceChangeStadiumStyleOpen, this.Open, true);
+    this.On(EGameEvent.TeamFinanceChangeStadiumStyleOpen, this.Open);
     this.On(EGameEvent.TeamFinanceChangeStadiumStyleClose, this.Close, true);
   }
 }

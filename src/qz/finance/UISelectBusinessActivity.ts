@@ -24,7 +24,7 @@ export class UISelectBusinessActivity extends UIController<[offer: BusinessActiv
 
   Initialize(): void {
     this.AddSceneEx("scene/finances_tap02_selectplayer.scene", UISelectBusinessActivityScene);
-    this.On(EGameEvent.TeamFinanceSelectBusinessActivityPlayerOpen, this.Open, true);
+    this.On(EGameEvent.TeamFinanceSelectBusinessActivityPlayerOpen, this.Open);
     this.On(EGameEvent.TeamFinanceSelectBusinessActivityPlayerClose, this.Close);
   }
 }

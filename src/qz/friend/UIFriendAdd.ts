@@ -16,7 +16,7 @@ export class UIFriendAdd extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/friend_add.scene", UIFriendAddScene);
-    this.On(EGameEvent.FriendAddOpen, this.Open, true);
+    this.On(EGameEvent.FriendAddOpen, this.Open);
     this.On(EGameEvent.FriendAddClose, this.Close);
   }
 }

@@ -14,7 +14,7 @@ export class UIFriendBlackList extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/friend_blacklist.scene", UIFriendBlackListScene);
-    this.On(EGameEvent.FriendBlackListOpen, this.Open, true);
+    this.On(EGameEvent.FriendBlackListOpen, this.Open);
     this.On(EGameEvent.FriendBlackListClose, this.Close);
   }
 }

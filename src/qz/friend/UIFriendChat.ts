@@ -21,7 +21,7 @@ export class UIFriendChat extends UIController<[box: CContactMsgBox]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/friend_chat.scene", UIFriendChatScene);
-    this.On(EGameEvent.FriendChatOpen, this.Open, true);
+    this.On(EGameEvent.FriendChatOpen, this.Open);
     this.On(EGameEvent.FriendChatClose, this.Close);
   }
 }

@@ -12,7 +12,7 @@ export class UIFriendShare extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/friend_share.scene", UIFriendShareScene);
-    this.On(EGameEvent.FriendShareOpen, this.Open, true);
+    this.On(EGameEvent.FriendShareOpen, this.Open);
     this.On(EGameEvent.FriendShareClose, this.Close);
   }
 }

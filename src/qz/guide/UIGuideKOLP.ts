@@ -10,7 +10,7 @@ export class UIGuideKOLP extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/guidance_kolp.scene", UIGuideKOLPScene);
-    this.On(EGameEvent.GuideKOLPStart, this.Open, true);
+    this.On(EGameEvent.GuideKOLPStart, this.Open);
     this.On(EGameEvent.GuideKOLPEnd, this.Close);
   }
 

@@ -12,7 +12,7 @@ export class UIGuideRate extends UIController<[RatingRequest]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/rate.scene", UIGuideRateScene);
-    this.On(EGameEvent.GuideAppRateOpen, this.Open, true);
+    this.On(EGameEvent.GuideAppRateOpen, this.Open);
     this.On(EGameEvent.GuideAppRateClose, this.Close);
   }
 }

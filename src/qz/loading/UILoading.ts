@@ -22,7 +22,7 @@ export class UILoading extends UIController {
     this._accountBox = accountBox;
     if (shell.native?.SignInYyb) this._AddYybBoxes();
 
-    this.On(EGameEvent.LoadingOpen, this.Open, true);
+    this.On(EGameEvent.LoadingOpen, this.Open);
     this.On(EGameEvent.EnterState, this._OnEnterState, true);
     this.On(EGameEvent.LoginStepDesc, (text) => view.OnLoginStepDesc(text));
     this.On(EGameEvent.EnterGameProgress, (fraction) => view.OnEnterGameProgress(fraction));

@@ -10,7 +10,7 @@ export class UILoginMain extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/gamestart.scene", UILoginMainScene).visible = false;
-    this.On(EGameEvent.ZVLoginSucessed, this.Open, true);
+    this.On(EGameEvent.ZVLoginSucessed, this.Open);
     this.On(EGameEvent.LeaveState, this._OnLeaveState, true);
   }
 

@@ -28,7 +28,7 @@ export class UIMarketBidList extends UIController<[kind: Kind]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/market_tap01_bidlist.scene", UIMarketBidListScene);
-    this.On(EGameEvent.MarketOpenBidList, this.Open, true);
+    this.On(EGameEvent.MarketOpenBidList, this.Open);
     this.On(EGameEvent.MarketCloseBidList, this.Close);
   }
 }
@@ -39,7 +39,7 @@ export class UIMarketBidTrainerList extends UIController<[kind: Kind]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/market_tap02_bidlist.scene", UIMarketBidTrainerListScene);
-    this.On(EGameEvent.MarketOpenTrainerBidList, this.Open, true);
+    this.On(EGameEvent.MarketOpenTrainerBidList, this.Open);
     this.On(EGameEvent.MarketCloseBidList, this.Close);
   }
 }

@@ -17,7 +17,7 @@ export class UIMarketRookieCampFire extends UIController<OpenArgs> {
 
   Initialize(): void {
     this.AddSceneEx("scene/basketballer_tap04_fire.scene", UIMarketRookieCampFireScene);
-    this.On(EGameEvent.UIMarketRookieCampFireOpen, this.Open, true);
+    this.On(EGameEvent.UIMarketRookieCampFireOpen, this.Open);
     this.On(EGameEvent.UIMarketRookieCampFireClose, this.Close);
   }
 }

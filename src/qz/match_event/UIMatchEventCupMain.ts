@@ -16,7 +16,7 @@ export class UIMatchEventCupMain extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/gamecenter_cup.scene", UIMatchEventCupMainScene);
-    this.On(EGameEvent.MatchEventCupOpen, this.Open, true);
+    this.On(EGameEvent.MatchEventCupOpen, this.Open);
     this.On(EGameEvent.MatchEventCupClose, this.Close);
   }
 }

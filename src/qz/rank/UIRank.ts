@@ -34,7 +34,7 @@ export class UIRank extends UIController<[tab?: ERankType, country?: number]> {
 
   Initialize(): void {
     this._nation_tip.scope = "nation";
-    this.On(EGameEvent.RankOpen, this.Open, true);
+    this.On(EGameEvent.RankOpen, this.Open);
     this.On(EGameEvent.RankClose, this._CloseForGood);
     this.On(EGameEvent.RankTabChange, this._ShowTab);
     this.On(EGameEvent.RankTip1Open, (orders) => this._world_tip.Toggle(orders));

@@ -30,7 +30,7 @@ export class UIChangeCountry extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/teamoverview_tap01_nation.scene", UIChangeCountryScene);
-    this.On(EGameEvent.ChangeCountryOpen, this.Open, true);
+    this.On(EGameEvent.ChangeCountryOpen, this.Open);
     this.On(EGameEvent.ChangeCountryClose, this.Close);
   }
 }

@@ -56,7 +56,7 @@ export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boo
   private _view = 0;
 
   Initialize(): void {
-    this.On(EGameEvent.TeamDetailsOpen, this.Open, true);
+    this.On(EGameEvent.TeamDetailsOpen, this.Open);
     this.On(EGameEvent.TeamDetailsClose, this.Close);
     this.On(EGameEvent.TeamDetailsTabChange, this._ShowTab);
     this.On(EGameEvent.TeamCompareTabChange, this._ShowView);

@@ -26,7 +26,7 @@ export class UIRoleRosterMain extends UIController<[clubId: string]> {
     const lineup = this.AddSceneEx("scene/gameteam_tap01_2.scene", RoleRosterLineScene);
     const tactics = this.AddSceneEx("scene/gameteam_tap02_2.scene", RoleRosterTacticScene);
     tactics.visible = false;
-    this.On(EGameEvent.RoleRosterMainOpen, this.Open, true);
+    this.On(EGameEvent.RoleRosterMainOpen, this.Open);
     this.On(EGameEvent.RoleRosterTabChange, (tab) => {
       lineup.visible = tab === ERosterTab.LineUp;
       tactics.visible = tab === ERosterTab.Tactic;

@@ -16,7 +16,7 @@ export class UIRoleRosterTacticTip1 extends UIController<TacticSlotArgs> {
 
   Initialize(): void {
     this.AddSceneEx("scene/gameteam_tips01.scene", RoleRosterTacticTip1Scene);
-    this.On(EGameEvent.TeamRoleRosterTacticSelectOpen, this.Open, true);
+    this.On(EGameEvent.TeamRoleRosterTacticSelectOpen, this.Open);
     this.On(EGameEvent.TeamRoleRosterTacticSelectClose, this.Close);
   }
 }

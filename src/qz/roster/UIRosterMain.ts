@@ -40,7 +40,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
     UIRosterConfig.Clear();
     this._quick_set.visible = false;
     this.On(EGameEvent.TeamRosterMainOpen, (...args) => this._bg.OnInit(...args), true);
-    this.On(EGameEvent.TeamRosterOpen, this.Open, true);
+    this.On(EGameEvent.TeamRosterOpen, this.Open);
     this.On(EGameEvent.TeamRosterMainClose, this._OnClose, true);
     this.On(EGameEvent.TeamRosterTabChange, this._OnTabChange);
     this.On(EGameEvent.TeamRosterRefresh, this._OnRefresh);

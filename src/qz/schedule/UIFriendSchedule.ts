@@ -19,7 +19,7 @@ export class UIFriendSchedule extends UIController<[club: NamedClub]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/friendschedules.scene", UIFriendScheduleScene);
-    this.On(EGameEvent.FriendScheduleOpen, this.Open, true);
+    this.On(EGameEvent.FriendScheduleOpen, this.Open);
     this.On(EGameEvent.FriendScheduleClose, this.Close);
   }
 }

@@ -37,7 +37,7 @@ export class UIHallOfFameCanditate extends UIController {
       "scene/teamoverview_history_tap03_candidate.scene",
       UIHallOfFameCanditateScene,
     );
-    this.On(EGameEvent.HallOfFameCandidateOpen, this.Open, true);
+    this.On(EGameEvent.HallOfFameCandidateOpen, this.Open);
     this.On(EGameEvent.HallOfFameCandidateClose, this.Close, true);
     for (const event of [EGameEvent.HallOfFameCandidateRefresh, EGameEvent.TeamhistoryRefresh])
       this.On(event, () => scene.Rebuild());

@@ -33,7 +33,7 @@ export class UIteamHistory extends UIController<[club: CTeam, tab: TeamHistoryTa
   private _tab = TeamHistoryTab.Overview;
 
   Initialize(): void {
-    this.On(EGameEvent.TeamHistoryOpen, this.Open, true);
+    this.On(EGameEvent.TeamHistoryOpen, this.Open);
     this.On(EGameEvent.TeamHistoryClose, this.Close, true);
     this.On(EGameEvent.TeamHistoryTabSelected, (tab) => {
       this._leave.Hide();

@@ -17,7 +17,7 @@ export class UIPlayerGet extends UIController<[tip: PlayerTip]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/market_getplayer.scene", UIPlayerGetScene);
-    this.On(EGameEvent.PlayerGetOpen, this.Open, true);
+    this.On(EGameEvent.PlayerGetOpen, this.Open);
     this.On(EGameEvent.PlayerGetClose, this.Close);
   }
 

@@ -19,7 +19,7 @@ export class UIPlayerInjureRecoverTip extends UIController<[playerId: string]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/messagebox_injury.scene", UIPlayerInjureRecoverScene);
-    this.On(EGameEvent.PlayerInjureRecoverOpen, this.Open, true);
+    this.On(EGameEvent.PlayerInjureRecoverOpen, this.Open);
     this.On(EGameEvent.PlayerInjureRecoverClose, this.Close);
   }
 }

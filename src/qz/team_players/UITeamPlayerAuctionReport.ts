@@ -16,7 +16,7 @@ export class UITeamPlayerAuctionReport extends UIController<[playerId: string, h
   Initialize(): void {
     const file = "scene/basketballer_tap04_bidlist_transaction.scene";
     this.AddSceneEx(file, UITeamPlayerAuctionReportScene);
-    this.On(EGameEvent.TeamPlayerReportOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayerReportOpen, this.Open);
     this.On(EGameEvent.TeamPlayerReportClose, this.Close);
   }
 }

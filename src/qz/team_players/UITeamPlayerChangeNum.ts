@@ -15,7 +15,7 @@ export class UITeamPlayerChangeNum extends UIController<[player: CPlayerData]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/basketballer_tap04_change_number.scene", UITeamPlayerChangeNumScene);
-    this.On(EGameEvent.TeamPlayerChangeNumOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayerChangeNumOpen, this.Open);
     this.On(EGameEvent.TeamPlayerChangeNumClose, this.Close);
   }
 }

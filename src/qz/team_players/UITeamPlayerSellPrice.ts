@@ -23,7 +23,7 @@ export class UITeamPlayerSellPrice extends UIController<[keypad: Keypad]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/basketballer_tap04_sellprice.scene", UITeamPlayerSellPriceScene);
-    this.On(EGameEvent.TeamPlayerSellPriceOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayerSellPriceOpen, this.Open);
     this.On(EGameEvent.TeamPlayerSellPriceClose, this.Close);
   }
 }

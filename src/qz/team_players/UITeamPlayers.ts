@@ -48,7 +48,7 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     this._sets[EPageSet.Shown].header.SetTip(this._tip);
     g_game.mgr_medal_illustrations.InitZDB();
 
-    this.On(EGameEvent.TeamPlayersOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayersOpen, this.Open);
     this.On(EGameEvent.TeamPlayerClose, this._OnClose);
     this.On(EGameEvent.TeamPlayerChangeTab, this._ChangeTab);
     this.On(EGameEvent.TeamPlayerUpgradeSuccess, this._OnPlayerChanged);

@@ -20,7 +20,7 @@ export class UITeamPlayersPow extends UIController<[player: CPlayerData]> implem
     this.AddSceneEx("scene/basketballer_tap01.scene", UITeamPlayersPowScene).SetDataSrc(this);
     header.SetTip(this.AddSceneEx("scene/basketballer_bg_tip.scene", UITeamPlayersTipScene));
 
-    this.On(EGameEvent.TeamPlayersPowOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayersPowOpen, this.Open);
     this.On(EGameEvent.TeamPlayersPowClose, this.Close);
   }
 

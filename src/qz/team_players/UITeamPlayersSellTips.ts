@@ -17,7 +17,7 @@ export class UITeamPlayersSellTips extends UIController<[player: CPlayerData]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/basketballer_tap04_sell.scene", UITeamPlayersSellTipsScene);
-    this.On(EGameEvent.TeamPlayersSellTipsOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayersSellTipsOpen, this.Open);
     this.On(EGameEvent.TeamPlayersSellTipsClose, this.Close);
   }
 }

@@ -24,7 +24,7 @@ export class UIPlayerInjureTip extends UIController<
   Initialize(): void {
     this.AddSceneEx("scene/basketballer_injure_tip.scene", UIPlayerInjureTipScene).isShowEffect =
       false;
-    this.On(EGameEvent.PlayerInjureTipOpen, this.Open, true);
+    this.On(EGameEvent.PlayerInjureTipOpen, this.Open);
     this.On(EGameEvent.PlayerInjureTipClose, this.Close);
   }
 }

@@ -29,7 +29,7 @@ export class UITrainingPlan extends UIController<[playerId: string, type?: ETrai
 
   Initialize(): void {
     this.AddSceneEx("scene/playertraining_selectproject.scene", UITrainingPlanScene);
-    this.On(EGameEvent.TrainingPlanOpen, this.Open, true);
+    this.On(EGameEvent.TrainingPlanOpen, this.Open);
     this.On(EGameEvent.TrainingPlanClose, this.Close);
   }
 }

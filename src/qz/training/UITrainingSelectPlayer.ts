@@ -14,7 +14,7 @@ export class UITrainingSelectPlayer extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/playertraining_selectplayer.scene", UITrainingSelectPlayerScene);
-    this.On(EGameEvent.TrainingSelectPlayerOpen, this.Open, true);
+    this.On(EGameEvent.TrainingSelectPlayerOpen, this.Open);
     this.On(EGameEvent.TrainingSelectPlayerClose, this.Close);
   }
 }

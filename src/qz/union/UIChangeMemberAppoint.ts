@@ -20,7 +20,7 @@ export class UIChangeMemberAppoint extends UIController<[member: UnionMember]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/union_appoint.scene", UIChangeMemberAppointScene);
-    this.On(EGameEvent.UnionChangeAppointOpen, this.Open, true);
+    this.On(EGameEvent.UnionChangeAppointOpen, this.Open);
     this.On(EGameEvent.UnionChangeAppointClose, this.Close, true);
   }
 }

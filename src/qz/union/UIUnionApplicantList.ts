@@ -11,7 +11,7 @@ export class UIUnionApplicantList extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/union_appliance.scene", UIUnionApplicantListScene);
-    this.On(EGameEvent.UnionApplicantListOpen, this.Open, true);
+    this.On(EGameEvent.UnionApplicantListOpen, this.Open);
     this.On(EGameEvent.UnionApplicantListClose, this.Close, true);
   }
 }

@@ -21,7 +21,7 @@ export class UIUnionDetail extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/union.scene", UIUnionDetailScene);
-    this.On(EGameEvent.UnionDetailOpen, this.Open, true);
+    this.On(EGameEvent.UnionDetailOpen, this.Open);
     this.On(EGameEvent.UnionDetailClose, this.Close, true);
   }
 }

@@ -16,7 +16,7 @@ export class UIUnionMessageBoard extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/union_messageboard.scene", UIUnionMessageBoardScene);
-    this.On(EGameEvent.UnionMessageBoardOpen, this.Open, true);
+    this.On(EGameEvent.UnionMessageBoardOpen, this.Open);
     this.On(EGameEvent.UnionMessageBoardClose, this.Close, true);
   }
 }

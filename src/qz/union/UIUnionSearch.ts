@@ -11,7 +11,7 @@ export class UIUnionSearch extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/union_search.scene", UIUnionSearchScene);
-    this.On(EGameEvent.UnionSearchOpen, this.Open, true);
+    this.On(EGameEvent.UnionSearchOpen, this.Open);
     this.On(EGameEvent.UnionSearchClose, this.Close, true);
   }
 }

@@ -125,13 +125,13 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Handles the event while the screen is open, or at all times if `always`. Call this before the
-   * screen opens.
+   * Handles the event while the screen is open, or at all times if `always` or if the handler is
+   * `Open`. Call this before the screen opens.
    */
   On<Id extends GameEventId, Fixed extends unknown[] = []>(
     event: Id,
     method: NoInfer<GameEventHandler<Id, this, Fixed>>,
-    always = false,
+    always = Object.is(method, this.Open),
     args?: readonly [...Fixed],
     priority?: number,
   ): void {

@@ -18,7 +18,7 @@ export class UIMarketCampSelect extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/market_tap03_list.scene", UIMarketCampSelectScene);
-    this.On(EGameEvent.UIMarketCampSelectOpen, this.Open, true);
+    this.On(EGameEvent.UIMarketCampSelectOpen, this.Open);
     this.On(EGameEvent.UIMarketCampSelectClose, this.Close);
   }
 }

@@ -15,7 +15,7 @@ export class UIMarketRookieCampOneFire extends UIController<[rookie: CPlayerData
 
   Initialize(): void {
     this.AddSceneEx("scene/basketballer_tap04_delegate.scene", UIMarketRookieCampOneFireScene);
-    this.On(EGameEvent.UIMarketRookieCampOneFireOpen, this.Open, true);
+    this.On(EGameEvent.UIMarketRookieCampOneFireOpen, this.Open);
     this.On(EGameEvent.UIMarketRookieCampOneFireClose, this.Close);
   }
 }

@@ -22,7 +22,7 @@ export class UIMarketRookieCampSell extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/market_tap03_sellall.scene", UIMarketRookieCampSellScene);
-    this.On(EGameEvent.UIMarketRookieCampSellOpen, this.Open, true);
+    this.On(EGameEvent.UIMarketRookieCampSellOpen, this.Open);
     this.On(EGameEvent.UIMarketRookieCampSellClose, this.Close);
   }
 }

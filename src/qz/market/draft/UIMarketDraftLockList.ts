@@ -18,7 +18,7 @@ export class UIMarketDraftLockList extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/market_tap04_list.scene", UIMarketDraftLockListScene);
-    this.On(EGameEvent.MarketDraftLockListOpen, this.Open, true);
+    this.On(EGameEvent.MarketDraftLockListOpen, this.Open);
     this.On(EGameEvent.MarketDraftLockListClose, this.Close);
   }
 }

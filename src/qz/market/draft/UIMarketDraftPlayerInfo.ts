@@ -21,7 +21,7 @@ export class UIMarketDraftPlayerInfo extends UIController<OpenArgs> {
 
   Initialize(): void {
     this.AddSceneEx("scene/market_tap04_rookie.scene", UIMarketDraftPlayerInfoScene);
-    this.On(EGameEvent.MarketDraftPlayerOpen, this.Open, true);
+    this.On(EGameEvent.MarketDraftPlayerOpen, this.Open);
     this.On(EGameEvent.MarketDraftPlayerClose, this.Close);
   }
 }

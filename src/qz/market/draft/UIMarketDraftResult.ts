@@ -23,7 +23,7 @@ export class UIMarketDraftResult extends UIController<[prospectIds: string[]]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/mailbox_draft.scene", UIMarketDraftResultScene);
-    this.On(EGameEvent.UIMarketDraftResultOpen, this.Open, true);
+    this.On(EGameEvent.UIMarketDraftResultOpen, this.Open);
     this.On(EGameEvent.UIMarketDraftResultClose, this.Close);
   }
 }

@@ -13,7 +13,7 @@ export class UIMatchBulletReport extends UIController<[bullet: CBullet]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/game_match_message.scene", UIMatchBulletReprotScene);
-    this.On(EGameEvent.MatchBulletReportOpen, this.Open, true);
+    this.On(EGameEvent.MatchBulletReportOpen, this.Open);
     this.On(EGameEvent.MatchBulletReportClose, this.Close);
     this.On(EGameEvent.MatchClose, this.Close);
   }

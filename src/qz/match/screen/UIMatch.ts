@@ -11,7 +11,7 @@ export class UIMatch extends UIController<[isLive: boolean]> {
   Initialize(): void {
     this.AddSceneEx("scene/game_match.scene", UISceneMatch);
     this.AddSceneEx("scene/game_match_bullet.scene", UIMatchBulletScene);
-    this.On(EGameEvent.MatchPlay, this.Open, true);
+    this.On(EGameEvent.MatchPlay, this.Open);
     this.On(EGameEvent.MatchClose, this.Close);
   }
 }

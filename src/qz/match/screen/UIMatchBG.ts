@@ -12,7 +12,7 @@ export class UIMatchBG extends UIController {
   readonly name = MATCH_ON_STACK;
 
   Initialize(): void {
-    this.On(EGameEvent.EnterMatchLiveFinish, this.Open, true);
+    this.On(EGameEvent.EnterMatchLiveFinish, this.Open);
     this.On(EGameEvent.MatchClose, this.Close, true);
   }
 

@@ -65,7 +65,7 @@ export class UIEventLeaguePlayerRankMore extends UIController<
 
   Initialize(): void {
     this.AddSceneEx("scene/gamecenter_league_tap03_more.scene", UIEventLeaguePlayerRankMoreScene);
-    this.On(EGameEvent.MatchEventLeaguePlayerRankMoreOpen, this.Open, true);
+    this.On(EGameEvent.MatchEventLeaguePlayerRankMoreOpen, this.Open);
     this.On(EGameEvent.MatchEventLeaguePlayerRankMoreClose, this.Close);
   }
 }

@@ -71,7 +71,7 @@ export class UIEventLeagueReward extends UIController<[season: CLeagueHistorySes
 
   Initialize(): void {
     this.AddSceneEx("scene/gamecenter_league_tap04_awards.scene", UIEventLeagueRewardScene);
-    this.On(EGameEvent.MatchEventLeagueHistoryRewardOpen, this.Open, true);
+    this.On(EGameEvent.MatchEventLeagueHistoryRewardOpen, this.Open);
     this.On(EGameEvent.MatchEventLeagueHistoryRewardClose, this.Close);
   }
 }

@@ -16,7 +16,7 @@ export class UIEventNationalCupKonckGroup extends UIController<
       "scene/gamecenter_nationalcup_tap02_group.scene",
       UIEventNationalCupKonckGroupScene,
     );
-    this.On(EGameEvent.MatchEventNationCupKnockGroupOpen, this.Open, true);
+    this.On(EGameEvent.MatchEventNationCupKnockGroupOpen, this.Open);
     this.On(EGameEvent.MatchEventNationCupKnockGroupClose, this.Close);
   }
 }

@@ -23,7 +23,7 @@ export class UIEventNationalCupMain extends UIController<[tab: ENationalMatchTab
       this.AddSceneEx("scene/gamecenter_nationalcup_tap02.scene", UIEventNationalCupKnockScene),
       this.AddSceneEx("scene/gamecenter_nationalcup_tap03.scene", UIEventNationalCupRankScene),
     ];
-    this.On(EGameEvent.MatchEventNationCupOpen, this.Open, true);
+    this.On(EGameEvent.MatchEventNationCupOpen, this.Open);
     this.On(EGameEvent.MatchEventNationCupClose, this.Close);
     this.On(EGameEvent.MatchEventNationCupSelectChange, this._ShowTab);
   }

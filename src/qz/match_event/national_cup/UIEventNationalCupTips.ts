@@ -29,7 +29,7 @@ export class UIEventNationalCupTips extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/gamecenter_nationalcup_tips.scene", UIEventNationalCupTipsScene);
-    this.On(EGameEvent.MatchEventNationCupTipsOpen, this.Open, true);
+    this.On(EGameEvent.MatchEventNationCupTipsOpen, this.Open);
     this.On(EGameEvent.MatchEventNationCupTipsClose, this.Close);
   }
 }

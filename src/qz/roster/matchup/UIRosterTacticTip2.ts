@@ -18,7 +18,7 @@ export class UIRosterTacticTip2 extends UIController<[opponent: CTeamInfo]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/gameteam_tips02.scene", UIRosterTacticTip2Scene);
-    this.On(EGameEvent.TeamRosterTacticTip2Open, this.Open, true);
+    this.On(EGameEvent.TeamRosterTacticTip2Open, this.Open);
     this.On(EGameEvent.TeamRosterTacticTip2Close, this.Close);
   }
 }

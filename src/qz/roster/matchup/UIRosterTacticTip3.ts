@@ -19,7 +19,7 @@ export class UIRosterTacticTip3 extends UIController {
 
   Initialize(): void {
     this.AddSceneEx("scene/gameteam_tips03.scene", UIRosterTacticTip3Scene);
-    this.On(EGameEvent.TeamRosterTacticTip3Open, this.Open, true);
+    this.On(EGameEvent.TeamRosterTacticTip3Open, this.Open);
     this.On(EGameEvent.TeamRosterTacticTip3Close, this.Close);
   }
 }

@@ -20,7 +20,7 @@ export class UIRosterPickRoll extends UIController<[opponentId: string, setId: n
 
   Initialize(): void {
     this.AddSceneEx("scene/gameteam_pickroll.scene", UIRosterPickRollScene);
-    this.On(EGameEvent.TeamRosterPickRollOpen, this.Open, true);
+    this.On(EGameEvent.TeamRosterPickRollOpen, this.Open);
     this.On(EGameEvent.TeamRosterPickRollClose, this.Close);
   }
 }

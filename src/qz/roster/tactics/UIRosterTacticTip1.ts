@@ -37,7 +37,7 @@ export class UIRosterTacticTip1 extends UIController<TacticSlotArgs> {
 
   Initialize(): void {
     this.AddSceneEx("scene/gameteam_tips01.scene", UIRosterTacticTip1Scene);
-    this.On(EGameEvent.TeamRosterTacticSelectOpen, this.Open, true);
+    this.On(EGameEvent.TeamRosterTacticSelectOpen, this.Open);
     this.On(EGameEvent.TeamRosterTacticSelectClose, this.Close);
   }
 }

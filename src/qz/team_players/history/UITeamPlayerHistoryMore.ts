@@ -37,7 +37,7 @@ export class UITeamPlayerHistoryMore extends UIController<OpenArgs> {
   Initialize(): void {
     const file = "scene/basketballer_tap03_1_more.scene";
     this._scene = this.AddSceneEx(file, UITeamPlayerHistoryMoreScene);
-    this.On(EGameEvent.TeamPlayerHistoryMoreOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayerHistoryMoreOpen, this.Open);
     this.On(EGameEvent.TeamPlayerHistoryMoreClose, this._OnClose);
   }
 

@@ -12,7 +12,7 @@ export class UIResourceNotEnough extends UIController<[costs: MedalCost[]]> {
 
   Initialize(): void {
     this.AddSceneEx("scene/messagebox_skillresources.scene", UIResourceNotEnoughScene);
-    this.On(EGameEvent.ResourceNotEnoughOpen, this.Open, true);
+    this.On(EGameEvent.ResourceNotEnoughOpen, this.Open);
     this.On(EGameEvent.ResourceNotEnoughClose, this.Close);
   }
 }

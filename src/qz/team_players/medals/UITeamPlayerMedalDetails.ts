@@ -31,7 +31,7 @@ export class UITeamPlayerMedalDetails extends UIController<[shown: MedalDetailsA
 
   Initialize(): void {
     this.AddSceneEx("scene/basketballer_tips01.scene", UITeamPlayerMedalDetailsScene);
-    this.On(EGameEvent.TeamPlayerMedalDetailsOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayerMedalDetailsOpen, this.Open);
     this.On(EGameEvent.TeamPlayerMedalDetailsClose, this.Close);
   }
 }

@@ -27,7 +27,7 @@ export class UITeamPlayerMedalList extends UIController<[choice: MedalListArgs]>
   Initialize(): void {
     this.AddSceneEx("scene/medal_list_bg.scene", UITeamPlayerMedalListBgScene);
     this.AddSceneEx("scene/medal_list_bg_01.scene", UITeamPlayerMedalListScene);
-    this.On(EGameEvent.TeamPlayerMedalListOpen, this.Open, true);
+    this.On(EGameEvent.TeamPlayerMedalListOpen, this.Open);
     this.On(EGameEvent.TeamPlayerMedalListClose, this.Close);
     this.On(EGameEvent.TeamPlayerMedalCostRefresh, this._OnMedalChanged);
   }
