@@ -33,9 +33,12 @@ test.each(ENTRY_SCENARIOS)(
     for (const [name, { open, close }] of [...entries, ...entries]) {
       await follow(game, open);
       expect(game.openScreens()).toContain(name);
-      // A redraw may come at any time, so it must never block the player.
+      // A redraw may come at any time, so it must neither block the player nor send a request. Only
+      // the players' window reloads them on purpose.
+      const reloads = g_game.ui_stack.TopUI()?.name === "UITeamPlayers";
       g_game.ui_stack.Renew();
       expect(game.masks(), name).toEqual([]);
+      expect(g_game.net.is_busy, `${name} sends a request when redrawn`).toBe(reloads);
       const panels = panelsIn(stage);
       for (const panel of panels) {
         const place = panel.scrollBar.value;
