@@ -73,7 +73,10 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
 
   /** The page may also come back by itself, at the end of a live match. */
   override OnLook(): void {
-    g_game.mgr_activity_bet.SendUpdateBetData(undefined, this._open_from_stack);
+    g_game.mgr_activity_bet.SendUpdateBetData(
+      undefined,
+      this._open_from_stack ? "noMask" : undefined,
+    );
   }
 
   RefreshUI(): void {

@@ -73,7 +73,7 @@ export class CMarketPlayerBidHelper extends CMarketBaseBidHelper<CPlayerData> {
       this.mgr_market.TakeFreshSale(player);
       answered();
     };
-    this.mgr_market.SendGetSingleMarketPlayerInfo(player.playerId, onReply, true, answered);
+    this.mgr_market.SendGetSingleMarketPlayerInfo(player.playerId, onReply, "noMask", answered);
   }
 
   /** Asks whether the auction is really over, as a late bid may have extended it. */

@@ -95,7 +95,7 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
     const { mgr_trainer } = g_game;
     this._Poll(secondsLeft, (answered) => {
       if (secondsLeft > 0) {
-        mgr_trainer.SendGetSingleSellInfo(coach.playerId, answered, answered, true);
+        mgr_trainer.SendGetSingleSellInfo(coach.playerId, answered, answered, "noMask");
         return;
       }
       const leave = () => this._CloseOn(coach);
@@ -105,7 +105,7 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
         g_game.net.ReqHeartJump();
         leave();
       };
-      mgr_trainer.SendGetSingleSellInfo(coach.playerId, onReply, leave, true);
+      mgr_trainer.SendGetSingleSellInfo(coach.playerId, onReply, leave, "noMask");
     });
   }
 

@@ -140,7 +140,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
         this._CloseWindow();
         const { selectedIndex } = this.ui.tab_fun;
         message.Send(EGameEvent.TeamRosterOpen, ERosterType.SelfRoster, undefined, selectedIndex);
-      }, true),
+      }, "noMask"),
     );
   }
 

@@ -52,7 +52,7 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
     const { net, mgr_union, message } = g_game;
     if (net.is_busy) return;
     const redraw = () => message.Send(EGameEvent.UnionMessageBoardRefresh);
-    mgr_union.SendGetUnionMessageBoard(redraw, true);
+    mgr_union.SendGetUnionMessageBoard(redraw, "noMask");
   }
 
   /** Doesn't touch the input for the announcement, as the player may be editing it. */

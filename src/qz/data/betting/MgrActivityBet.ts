@@ -22,7 +22,7 @@ export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
     this.bet_data.UpdateFromMessage(reply);
   }
 
-  SendUpdateBetData(done?: () => void, noMask = false): void {
+  SendUpdateBetData(done?: () => void, noMask?: "noMask"): void {
     const { sendCmd, sendMsg } = this.ReqData();
     g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](sendCmd, sendMsg, (reply) => {
       this.UpdateFromMessage(reply);

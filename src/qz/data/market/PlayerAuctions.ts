@@ -125,7 +125,7 @@ export abstract class PlayerAuctions
   SendGetSingleMarketPlayerInfo(
     id: string,
     done?: () => void,
-    noMask = false,
+    noMask?: "noMask",
     failed?: () => void,
   ): void {
     g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
@@ -142,7 +142,7 @@ export abstract class PlayerAuctions
       this.TakeFreshSale(player);
       done();
     };
-    this.SendGetSingleMarketPlayerInfo(player.playerId, onReply, false, done);
+    this.SendGetSingleMarketPlayerInfo(player.playerId, onReply, undefined, done);
   }
 
   /**

@@ -69,7 +69,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
    * Loads the lineup to be edited: the next match's own one if the club, as a paying member, can
    * already set it, or else the usual one.
    */
-  SendBeginEdit(done: () => void, noMask = false): void {
+  SendBeginEdit(done: () => void, noMask?: "noMask"): void {
     const next = g_game.mgr_schedule.GetTimeLimitNextMatch();
     if (next?.CouldSetRoster(true).res) {
       this.SendCopyRosterFromMatch(next.match_id, done, true, noMask);
@@ -103,7 +103,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     matchId: string,
     done?: () => void,
     applyToSaved = false,
-    noMask = false,
+    noMask?: "noMask",
   ): void {
     const send = noMask ? "SendHttpExNoMask" : "SendHttpEx";
     g_game.net[send](EnumCommandId.GetMatchRoster, { MatchId: matchId }, (reply) => {
@@ -144,7 +144,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     });
   }
 
-  SendGetTeamSeasonOverview(teamId: string, done?: () => void, noMask = false): void {
+  SendGetTeamSeasonOverview(teamId: string, done?: () => void, noMask?: "noMask"): void {
     const send = noMask ? "SendHttpExNoMask" : "SendHttpEx";
     g_game.net[send](EnumCommandId.GetTeamSeasonOverview, { TeamId: teamId }, (reply) => {
       const overviews = reply.PlayerSeasonOverviewArray.map((msg) => {

@@ -99,7 +99,12 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
   }
 
   /** Fetches the state of a coach's auction. If the server refuses, the player sees no message. */
-  SendGetSingleSellInfo(id: string, done?: () => void, failed?: () => void, noMask = false): void {
+  SendGetSingleSellInfo(
+    id: string,
+    done?: () => void,
+    failed?: () => void,
+    noMask?: "noMask",
+  ): void {
     g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
       EnumCommandId.RefreshMarketTrainerList,
       { PlayerList: { ObjN64Array: [id] } },

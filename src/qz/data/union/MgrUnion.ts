@@ -58,7 +58,7 @@ interface Handlers<C extends CommandId> {
   onFailure?(code: number): void;
   done?: Done;
   /** Set for a request that no tap has caused. */
-  noMask?: boolean;
+  noMask?: "noMask";
 }
 
 /** The club's union, the unions that it could join, and the requests about either. */
@@ -166,7 +166,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
 
   // Finding a union
 
-  SendGetUnionList(done?: Done, noMask = false): void {
+  SendGetUnionList(done?: Done, noMask?: "noMask"): void {
     if (this.has_joined_union) {
       g_game.message.Send(EGameEvent.UnionListClose);
       return;
@@ -226,7 +226,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
       onSuccess: (reply) => this._OnApplied(reply),
       onFailure: (code) => {
         if (code === EUnionError.JoinWhileMember) g_game.message.Send(EGameEvent.UnionCreatClose);
-        else this.SendGetUnionList(undefined, true);
+        else this.SendGetUnionList(undefined, "noMask");
       },
       done,
     });
@@ -266,7 +266,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
    */
   OnAdmitted(unionId: string): void {
     if (!this.has_joined_union) this._union.unionId = unionId;
-    this.SendGetUnionDetail(() => this._EndSearch(), true);
+    this.SendGetUnionDetail(() => this._EndSearch(), "noMask");
   }
 
   /** A late mail must not remove the club from the union that it has joined since. */
@@ -276,7 +276,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
 
   // Running the club's union
 
-  SendGetUnionDetail(done?: Done, noMask = false): void {
+  SendGetUnionDetail(done?: Done, noMask?: "noMask"): void {
     this.SendRequest(EnumCommandId.GetUnionDetail, this._own, {
       onSuccess: (reply) => this.UpdateFromMessage(reply),
       onFailure: (code) => {
@@ -321,7 +321,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
       onFailure: (code) => {
         const { ApplicationWithdrawn, ApplicantJoinedOther } = EUnionError;
         if (code === ApplicationWithdrawn || code === ApplicantJoinedOther)
-          this.SendGetUnionDetail(undefined, true);
+          this.SendGetUnionDetail(undefined, "noMask");
       },
       done,
     });
@@ -357,7 +357,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
 
   // The board
 
-  SendGetUnionMessageBoard(done?: Done, noMask = false): void {
+  SendGetUnionMessageBoard(done?: Done, noMask?: "noMask"): void {
     if (!this.has_joined_union) return;
     this.SendRequest(EnumCommandId.GetUnionMessageBoard, this._own, {
       onSuccess: (reply) => this._union.SetMessages(reply.BarrageArray),

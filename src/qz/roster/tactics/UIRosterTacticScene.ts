@@ -121,7 +121,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
   /** Runs in the background, as only the names of the key players need the reply. */
   protected _FetchKeyPlayers(): void {
     const redraw = () => this.RefreshUI();
-    g_game.mgr_roster.SendGetTeamSeasonOverview(this._key_club_id, redraw, true);
+    g_game.mgr_roster.SendGetTeamSeasonOverview(this._key_club_id, redraw, "noMask");
   }
 
   /** The club that the lineup's key players belong to: the opponent. */
