@@ -5,7 +5,7 @@ import { ByteBuffer } from "../engine/ByteBuffer";
 import { NetClientMessageBuffer } from "../net/NetClient";
 import { valuesOf } from "./message";
 import * as m from "./msgprotoclass_qz";
-import type { MessageClass, WireMessage } from "./schema";
+import type { Field, MessageClass, WireMessage } from "./schema";
 
 const everyClass: MessageClass[] = [...new Set(Object.values(m))];
 
@@ -51,7 +51,21 @@ describe("every message", () => {
   });
 });
 
+const kindOf = ({ kind, type }: Field) =>
+  kind === "ARRAY" ? `[${type.name}]` : (type?.name ?? kind);
+
 describe("the wire format", () => {
+  // The stand-in shares the declarations, so no other test notices a field in the wrong place.
+  it("of every message is that of the real server, as listed in wireFormat.txt", async () => {
+    const lines = everyClass.map(({ name, fields }) => {
+      return `${name}: ${fields.map((field) => `${field.name} ${kindOf(field)}`).join(", ")}\n`;
+    });
+    await expect(
+      lines.sort().join(""),
+      "If the real server has changed too, update the list by `npx vitest run src/proto -u`",
+    ).toMatchFileSnapshot("wireFormat.txt");
+  });
+
   it("begins with the fields that all requests share, and puts a count before each list", () => {
     const bet = new m.C2SBet({
       Command: 95,
