@@ -6,7 +6,8 @@ import { clipped, dot, faded, fill, line, repeat } from "./lib/shapes";
 import { sparkle } from "./lib/treasure";
 import { GOLD, trophy } from "./lib/trophy";
 
-const [WIDTH, HEIGHT] = [656, 164];
+const WIDTH = 656;
+const HEIGHT = 164;
 const NIGHT = color.bar;
 const LAMP = "#FFE9A8";
 

@@ -3,7 +3,8 @@ import { art, icon, picture } from "../define";
 import { COUNTRIES } from "../facts/countries";
 import { packageFile } from "../packages";
 
-const [WIDTH, HEIGHT] = [48, 36];
+const WIDTH = 48;
+const HEIGHT = 36;
 const SOURCE_WIDTH = 640;
 
 const outline = (paint = "") => `<rect width="${WIDTH}" height="${HEIGHT}" rx="4" ${paint}/>`;

@@ -21,7 +21,8 @@ import {
 import { PRESET_LOGOS } from "../facts/looks";
 import { numbered, tables } from "./lib/tables";
 
-const [FREE, SUPPORTERS_ONLY] = [0, 1];
+const FREE = 0;
+const SUPPORTERS_ONLY = 1;
 const colourId = (colour: Colour) => idOf(COLOURS, colour);
 const swatches = COLOURS.map((colour) => ({
   ColorID: colourId(colour),

@@ -15,7 +15,8 @@ interface Alumnus {
 
 const RETIRED_STAR = { position: 1, age: 37 };
 /** By how much the two may outclass their league, so that their records stay believable. */
-const [RETIRED_LEAD, MOVED_LEAD] = [5, 10];
+const RETIRED_LEAD = 5;
+const MOVED_LEAD = 10;
 
 export const alumni = worldState("alumni", (): Alumnus[] => []);
 

@@ -9,7 +9,8 @@ import { finished, matchesOfType, winnerOf } from "./results";
 
 export const [{ PlayOffTeam: PLAY_OFF_PLACES, RelegationTeam: RELEGATION_PLACES }] =
   allRows.league_type;
-export const [SEMI_FINAL, FINAL] = [1, 2];
+export const SEMI_FINAL = 1;
+export const FINAL = 2;
 const WINS_NEEDED = 2;
 /** The times of day of a series' games, which are all played on one day. */
 export const GAME_TIMES = [9 * HOUR, 14 * HOUR, TIP_OFF];

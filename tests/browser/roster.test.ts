@@ -9,7 +9,8 @@ import { DESKTOP, drag, PHONE } from "./hands";
 declare const client: Client;
 
 const LINEUP = "gameteam_tap01";
-const [RESERVE, STARTER] = [`${LINEUP}/lst_other/#0/spt_player`, `${LINEUP}/spt_start_player2`];
+const RESERVE = `${LINEUP}/lst_other/#0/spt_player`;
+const STARTER = `${LINEUP}/spt_start_player2`;
 const MINUTES = `${LINEUP}/spt_show2`;
 
 let browser: Browser;

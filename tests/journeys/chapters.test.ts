@@ -15,7 +15,9 @@ import { NEW_PLAYER } from "../support/marketWindow";
 import { recordEvents } from "../support/recordEvents";
 
 /** Stages: the established club has three stars on the first, and has not played the second. */
-const [SWEPT, NEXT, LOCKED] = [1001, 1016, 1017];
+const SWEPT = 1001;
+const NEXT = 1016;
+const LOCKED = 1017;
 
 let game: TestGame;
 

@@ -32,7 +32,12 @@ const UPGRADE = "medal_tips02";
 const LACK = "messagebox_skillresources";
 const EXCHANGE = "buygold_tips01";
 /** Places in the established squad. */
-const [CAPTAIN, GUARD, WING, VETERAN, SIXTH_MAN, NOVICE] = [0, 1, 2, 3, 5, 9];
+const CAPTAIN = 0;
+const GUARD = 1;
+const WING = 2;
+const VETERAN = 3;
+const SIXTH_MAN = 5;
+const NOVICE = 9;
 const BULLSEYE = 1;
 
 const slot = (position: number) => `${TAB}/list_medal/#${position - 1}`;

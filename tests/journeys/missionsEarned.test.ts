@@ -24,7 +24,8 @@ const SCHEDULE = "myschedules/lst_match";
 const FULL_SIZE = ["game_match", "medal_list_bg", "medal_tips02", "basketballer_bg"];
 const MEDALS = "basketballer_tap02";
 const FIRST_SLOT = `${MEDALS}/list_medal/#0`;
-const [OK, YES] = ["messagebox_ok/btn_ok", "messagebox_ok_cancel/btn_ok"];
+const OK = "messagebox_ok/btn_ok";
+const YES = "messagebox_ok_cancel/btn_ok";
 const SWEEP = [
   "challenge/lst_chapter/#0/img_bg",
   "challenge_tips/lst_challenge/#0/img_bg",

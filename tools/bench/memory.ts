@@ -3,7 +3,8 @@ import { BenchPage } from "./lib/BenchPage";
 import { type Figure, repeat } from "./lib/benchmark";
 
 /** The browser has compiled most of what runs often by the first of these rounds. */
-const [FROM_ROUND, TO_ROUND] = [10, 20];
+const FROM_ROUND = 10;
+const TO_ROUND = 20;
 const RESTARTS = 10;
 const HEAP_PERCENT = 3;
 const GROWTH_PERCENT = 10;

@@ -18,7 +18,10 @@ import {
 import { chooserActions, scheduleButton } from "./parts/chooserActions";
 import { face } from "./parts/playerCard";
 
-const [FACE, NAME, POSITIONS, VALUE] = [64, 176, 100, 116];
+const FACE = 64;
+const NAME = 176;
+const POSITIONS = 100;
+const VALUE = 116;
 const LINE = { padding: [0, 0, 0, space.tight], gap: space.tight } as const;
 const heading = { role: "small", tone: "muted" } as const;
 const value = { role: "heading", align: "center" } as const;

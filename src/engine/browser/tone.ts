@@ -3,7 +3,9 @@
 
 import type { Rgb } from "../display/color";
 
-const [RED_SHARE, GREEN_SHARE, BLUE_SHARE] = [0.3, 0.6, 0.1];
+const RED_SHARE = 0.3;
+const GREEN_SHARE = 0.6;
+const BLUE_SHARE = 0.1;
 /**
  * The color that black turns into when grayed. It makes grayed buttons pale, so that they don't
  * stand out more than before.

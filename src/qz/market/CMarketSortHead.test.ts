@@ -4,7 +4,11 @@ import { Label, Sprite } from "../../engine";
 import { EGameEvent } from "../QGameEvent";
 import { CMarketSortHeadMgr } from "./CMarketSortHead";
 
-const [AGE_UP, AGE_DOWN, PRICE_UP, PRICE_DOWN, NONE] = [1, 2, 7, 8, -1];
+const AGE_UP = 1;
+const AGE_DOWN = 2;
+const PRICE_UP = 7;
+const PRICE_DOWN = 8;
+const NONE = -1;
 
 it("a column header reverses its sort order when tapped again, keeps it while another column is used, and forgets it on a reset", () => {
   const { game } = startUiBench();

@@ -75,7 +75,8 @@ type FiguresCell = Cell<"scene/gamecenter_league_tap01", "lst_detail">;
 /** A row's figures in the national cup's table, which shows only the club's record. */
 type RecordCell = Pick<FiguresCell, "img_back" | "lb_win" | "lb_lose" | "lb_odds">;
 
-const [GREEN, BLUE] = ["ui/basic/bg_title_g.png", "ui/basic/bg_title_b.png"];
+const GREEN = "ui/basic/bg_title_g.png";
+const BLUE = "ui/basic/bg_title_b.png";
 /** The background of a club's rank, by the zone of the table that the club is in. */
 const ZONES = ["", GREEN, BLUE, "ui/basic/bg_title_o.png", "ui/basic/bg_title_r.png"];
 const CUP_QUALIFIERS = 16;

@@ -23,7 +23,8 @@ type NameCell = Cell<"scene/gameteam_tap04", "lst_name">;
 type ValueCell = Cell<"scene/teamoverview_tap03", "lst_val">;
 type MedalCell = InnerCell<ValueCell, "lst_meadals">;
 
-const [PLAIN, DIMMED] = [255, 205];
+const PLAIN = 255;
+const DIMMED = 205;
 
 /** Where the table gets a club's players from. */
 export interface PlayerListAccessor {

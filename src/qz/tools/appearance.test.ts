@@ -26,7 +26,10 @@ import {
 import { type LogoBox, RefreshLogo, RefreshUnionLogo } from "./logos";
 import { type CourtBox, SetStadium } from "./stadium";
 
-const [WHITE, BLACK, ORANGE, BRICK] = ["#FFFFFF", "#000000", "#E8702A", "#B8542A"];
+const WHITE = "#FFFFFF";
+const BLACK = "#000000";
+const ORANGE = "#E8702A";
+const BRICK = "#B8542A";
 const [FALCONS, PINES] = LEAGUE_CLUBS;
 
 /**

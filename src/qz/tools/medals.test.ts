@@ -27,7 +27,10 @@ import { RefreshMedal, RefreshSkillMedal } from "./medalDrawing";
 
 const { MONEY, DIAMOND, EXP_MEDAL } = ECurrencyType;
 const OWN = "7";
-const [DUNKER, DUNKER_2, PASSER, GROWTH] = [10, 11, 20, 30];
+const DUNKER = 10;
+const DUNKER_2 = 11;
+const PASSER = 20;
+const GROWTH = 30;
 const saMedal = (place: number, level: number) => 1 + (place - 1) * 18 + level;
 const raises = (AddAttributeID1: EPlayerAttr) => ({ AddAttributeID1, AddAttributeID1Max: 90 });
 

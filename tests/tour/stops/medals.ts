@@ -9,7 +9,11 @@ const CELLS = "medal_list_bg_01/list_medal";
 const DETAILS = "basketballer_tips01";
 const UPGRADE = "medal_tips02";
 /** Places in the squad. */
-const [CAPTAIN, WING, VETERAN, CENTRE, NOVICE] = [0, 2, 3, 4, 9];
+const CAPTAIN = 0;
+const WING = 2;
+const VETERAN = 3;
+const CENTRE = 4;
+const NOVICE = 9;
 
 async function openMedals(visitor: Visitor, place: number) {
   const ids = g_game.mgr_roster.GetAllPlayerList().map((player) => player.playerId);

@@ -31,7 +31,8 @@ const UNIT_GAP = 6;
 const UNIT_WIDTH = 2 * CARD_WIDTH + UNIT_GAP;
 const EDGE = 12;
 const EDITOR_WIDTH = 332;
-const [STARTER, SUBSTITUTE] = [color.head, color.action];
+const STARTER = color.head;
+const SUBSTITUTE = color.action;
 /** While the minutes are edited, the badges and their editors lie above a shade. */
 const LAYER = { shade: 1, badge: 2, editor: 999 };
 

@@ -48,12 +48,10 @@ const PERSON: TableColumn[] = [
   112,
 ];
 const figures = (count: number, width: number) => new Array<number>(count).fill(width);
-const [RATINGS, TIME_PLAYED, AVERAGES, SHOOTING] = [
-  figures(7, 96),
-  [64, 84],
-  figures(8, 76),
-  figures(3, 92),
-];
+const RATINGS = figures(7, 96);
+const TIME_PLAYED = [64, 84];
+const AVERAGES = figures(8, 76);
+const SHOOTING = figures(3, 92);
 
 /** For `_arr_own_item` and for `_arr_role_item`. */
 export const OWN_COLUMNS = [...PERSON, ...RATINGS, ...TIME_PLAYED, ...AVERAGES, ...SHOOTING, 84];

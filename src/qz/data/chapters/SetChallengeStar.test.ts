@@ -3,7 +3,8 @@ import { startGame } from "../../../../tests/harness";
 import { Image, Sprite } from "../../../engine";
 import { SetChallengeStar } from "./SetChallengeStar";
 
-const [LIT, UNLIT] = ["ui/basic/icon_star.png", "ui/basic/icon_star_0.png"];
+const LIT = "ui/basic/icon_star.png";
+const UNLIT = "ui/basic/icon_star_0.png";
 
 it.each([
   ["as properties of their container", true],

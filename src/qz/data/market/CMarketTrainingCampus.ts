@@ -4,7 +4,8 @@ import { hasCome } from "../../common/durations";
 
 export const BASIC_CAMP = 1;
 /** The luck counter has milestones at these values and at 10. Each promises a minimum potential. */
-const [FIRST_TIER_END, SECOND_TIER_END] = [1, 5];
+const FIRST_TIER_END = 1;
+const SECOND_TIER_END = 5;
 
 /** The club's counters, on which the prices and promises of every camp depend. */
 export interface CampCounters {

@@ -15,7 +15,8 @@ import { CPlayerOverview } from "../players/CPlayerOverview";
 import { CRosterData } from "./CRosterData";
 import { CRosterDataEdit } from "./CRosterDataEdit";
 
-const [INJURED, ON_SALE] = ["20", "30"];
+const INJURED = "20";
+const ON_SALE = "30";
 const ids = (list: string) => list.split(" ");
 
 function rosterOf(starters: string, bench: string, all: string, rest?: MessageInit<ProtoRoster>) {

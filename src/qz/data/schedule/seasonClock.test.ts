@@ -4,7 +4,8 @@ import { EMatchType } from "../../QGameEnum";
 import { friendlyWindow, nextTrainingTime, type Timetable } from "./seasonClock";
 
 const START = 1_800_000_000;
-const [MORNING, NOON] = [4 * HOUR, 12 * HOUR];
+const MORNING = 4 * HOUR;
+const NOON = 12 * HOUR;
 
 function timetable(restDays: number[], length = 21): Timetable {
   return {

@@ -11,7 +11,8 @@ import { type OptionBox, StrategyTabGroup } from "./StrategyTabGroup";
 
 type IntensityBox = OptionBox & { rlb_def: Label };
 
-const [UNTINTED, GREYED] = [255, 125];
+const UNTINTED = 255;
+const GREYED = 125;
 
 const MORALE_BARS: Partial<Record<string, string>> = {
   morale_1: "ui/basic/11progress.png",

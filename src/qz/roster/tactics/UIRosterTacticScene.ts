@@ -36,7 +36,8 @@ const SIDES = [
   { field: "tacDef", button: "btn_def" },
 ] as const;
 const TACTICS = [ETacticType.Equilibria, ETacticType.OutsideLines, ETacticType.InsideLine] as const;
-const [UNTINTED, GREYED] = [255, 125];
+const UNTINTED = 255;
+const GREYED = 125;
 const USUAL_LOCK_LEVEL = 3;
 const NAME_COLORS = { chosen: "#222B3A", vacant: "#66738A" };
 
