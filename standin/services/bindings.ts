@@ -1,4 +1,5 @@
 import { randomInt } from "node:crypto";
+import { HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { LOOK_UP_BY_INVITE_CODE } from "../../src/qz/data/friend/MgrFriend";
 import { type Feature, refuse } from "../feature";
@@ -14,7 +15,7 @@ const NO_CLUB = 22;
 const PLATFORM_TAKEN = 24;
 const CODE_EXPIRED = 25;
 
-const CODE_SECONDS = 2 * 3600;
+const CODE_SECONDS = 2 * HOUR;
 /** Without the characters that look alike. */
 const CODE_ALPHABET = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 const CODE_LENGTH = 12;

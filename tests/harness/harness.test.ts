@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from "vitest";
+import { HOUR } from "../../content/facts/season";
 import { clock, createScene, List, type NodeData, type Sprite, sound } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { g_game, hours, startGame, type TestGame, TR } from ".";
@@ -102,7 +103,7 @@ describe("the harness", () => {
     const [{ frame }, before] = [clock, g_game.GetServerTime()];
     await game.skip(hours(8));
     expect(clock.frame - frame).toBeLessThan(50);
-    expect(g_game.GetServerTime() - before).toBeCloseTo(8 * 3600, -1);
+    expect(g_game.GetServerTime() - before).toBeCloseTo(8 * HOUR, -1);
     expect(game.standin.now).toBeCloseTo(g_game.GetServerTime(), -1);
   });
 });

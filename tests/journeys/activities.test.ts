@@ -1,6 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { LOGIN_PLAYERS } from "../../content/facts/giftPlayers";
-import { LARGEST_SQUAD } from "../../content/facts/season";
+import { DAY, LARGEST_SQUAD } from "../../content/facts/season";
 import { ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { NOVICE_BAG, offers } from "../../standin/shop/offers";
@@ -188,7 +188,7 @@ describe("offers bought in a store", () => {
     const game = await withStore(NEW_CLUB);
     // The sample game's countdown outlasts the season.
     Object.assign(g_game.zdb.parameter.GetData(ZParameterIndex.TLP_861) ?? {}, {
-      Value: days(3) / 1000,
+      Value: 3 * DAY,
     });
     g_game.RequestGameData([g_game.mgr_new_team_gift_bag]);
     await game.settle();

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EFriendMatchTab } from "../../src/qz/data/friend_match/MgrFriendMatch";
 import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
@@ -60,7 +61,7 @@ test("a friendly that is accepted at once appears in the schedule, and is shown 
   const tipOff = friendly()?.start_time ?? 0;
   await skipTo(game, tipOff);
   expect(game.isShown("gamescene_main1/btn_next_match_live")).toBe(true);
-  await skipTo(game, tipOff + 3600);
+  await skipTo(game, tipOff + HOUR);
   expect(friendly()?.is_finish).toBe(true);
   expect(game.isShown("gamescene_main1/btn_next_match_live")).toBe(false);
   expect(mailKinds(game)).toContain(ENewsType.FriendlyMatch_AppearanceAward);
@@ -93,7 +94,7 @@ test("the window for arranging a friendly counts down, and closes when it is too
   // The list of opponents isn't fetched again meanwhile.
   expect(game.timesSent(Command.OpenFriendlyMatch)).toBe(asked);
 
-  await skipTo(game, g_game.mgr_schedule.GetFriendMatchTime() - 3600 + 1);
+  await skipTo(game, g_game.mgr_schedule.GetFriendMatchTime() - HOUR + 1);
   expect(game.openScreens()).toContain("UIMySchedule");
   expect(game.isShown(ARRANGING_ROW)).toBe(false);
 });

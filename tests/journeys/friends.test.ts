@@ -1,4 +1,5 @@
 import { describe, expect, test } from "vitest";
+import { DAY, HOUR } from "../../content/facts/season";
 import { Label } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Contact } from "../../src/proto/msgprotoclass_qz";
@@ -11,7 +12,7 @@ import { contactBook, deliver } from "../../standin/handlers/friends";
 import { identityOf, inviteCodeOf } from "../../standin/world/identity";
 import { clubOf } from "../../standin/world/state";
 import type { Club } from "../../standin/world/types";
-import { days, g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { kolpWeb } from "../hosts";
 import { googlePlay } from "../hosts/stores";
 import { changeReplies } from "../support/changeReplies";
@@ -293,7 +294,7 @@ test("chat bubbles fit their texts without overlapping, and the newest message i
 test("a message's age switches to minutes, to hours and to a date exactly on time", async () => {
   await startGame();
   const now = new Date(2026, 2, 5, 12).getTime() / 1000;
-  const ages = [-5, 59, 60, 3599, 3600, 86_399, 86_400];
+  const ages = [-5, 59, 60, HOUR - 1, HOUR, DAY - 1, DAY];
   expect(ages.map((age) => messageAge(now - age, now))).toEqual([
     "Just now",
     "Just now",
@@ -387,7 +388,7 @@ test("a club can replace the manager who invited it only after he has stayed awa
   expect(game.box()?.content).toContain(inviter.name);
   await game.answer();
 
-  inviters.lastLogin -= days(22) / 1000;
+  inviters.lastLogin -= 22 * DAY;
   await game.tap("friend_tap02/btn_modify_inviter");
   await game.type("modify_inviter_input/elb_name", ` ${inviteCodeOf(successor)} `);
   await game.tap("modify_inviter_input/btn_ok");

@@ -1,7 +1,7 @@
 // What the server does by itself shows in an open game, even if the server does it late.
 
 import { expect, test } from "vitest";
-import { DRAFT_DAYS } from "../../content/facts/season";
+import { DAY, DRAFT_DAYS, HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -108,8 +108,8 @@ test("an unsold player's return shows soon, even if his lot has left the market 
 test("the results of a training that took place while the phone slept show when it wakes up", async () => {
   const game = await startGame({ day: 13 });
   const training = g_game.mgr_schedule.GetTrainingTime() ?? 0;
-  await game.skipTo(training - 5 * 3600);
-  await game.skipTo(training + 5 * 3600);
+  await game.skipTo(training - 5 * HOUR);
+  await game.skipTo(training + 5 * HOUR);
   expect(g_game.mgr_training.GetLastCycleTrainTime()).toBe(training);
 });
 
@@ -118,7 +118,7 @@ test("an open draft list drops the prospects who have been drafted", async () =>
   await follow(game, [OPEN_MARKET, DRAFT_TAB]);
   const before = game.texts(`${DRAFT}/pan_player`);
   // The draft is held an hour before midnight.
-  await game.skipTo(seasonDayStart(DRAFT_DAYS[0]) - 3600);
+  await game.skipTo(seasonDayStart(DRAFT_DAYS[0]) - HOUR);
   await playOn(game, minutes(11));
   expect(game.texts(`${DRAFT}/pan_player`)).not.toEqual(expect.arrayContaining(before));
 });
@@ -151,7 +151,7 @@ test.each<[what: string, command: Command, (game: TestGame) => Promise<void>]>([
       await follow(game, [OPEN_MARKET]);
       const at = game.standin.at();
       const [lot, ...others] = playerLots(at);
-      for (const other of others) other.finish = at.now + 2 * 3600;
+      for (const other of others) other.finish = at.now + 2 * HOUR;
       lot.finish = at.now + 60;
       g_game.mgr_market.SendSynOpenMarketInfo();
       await game.skip(minutes(1));
@@ -168,7 +168,7 @@ test.each<[what: string, command: Command, (game: TestGame) => Promise<void>]>([
     },
   ],
 ])("the server is asked about %s ever more rarely", async (_, command, begin) => {
-  const game = await startGame({ late: 2 * 86400 });
+  const game = await startGame({ late: 2 * DAY });
   await begin(game);
   const before = game.timesSent(command);
   await game.wait(minutes(10));

@@ -1,6 +1,7 @@
 // A client that was left open shows what the same account sees after signing in anew.
 
 import { expect, test, vi } from "vitest";
+import { DAY, HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { DOneMatchMinTime } from "../../src/qz/common/durations";
 import { openOwnPlayer } from "../../src/qz/common/links";
@@ -60,7 +61,7 @@ const MAY_DIFFER: [why: string, path: RegExp][] = [
 
 /** Lets the time pass in leaps, up to an hour of the season's current day. */
 async function stayUntil(game: TestGame, hour: number, leap = hours(24)): Promise<void> {
-  const end = seasonDayStart(g_game.tools.GetDayOfSeason() - 1) + hours(hour) / 1000;
+  const end = seasonDayStart(g_game.tools.GetDayOfSeason() - 1) + hour * HOUR;
   while (g_game.GetServerTime() < end) {
     await game.skip(Math.min(leap, seconds(end - g_game.GetServerTime())));
     while (game.box()) await game.answer();
@@ -181,7 +182,7 @@ const NEWS: Record<
       const lot = findLot(at, playerId);
       if (!lot) throw new Error("He is not on sale");
       // Nobody bids before its start.
-      lot.start = lot.finish = at.now + hours(1) / 1000;
+      lot.start = lot.finish = at.now + HOUR;
       g_game.mgr_market.SendSynOpenMarketInfo();
       await game.skip(hours(1));
     },
@@ -214,7 +215,7 @@ const NEWS: Record<
   "the membership ends": [
     { ...tabOf(ENTRY.UITraining, "playertraining/tab_fun/item1"), scenario: { supporter: true } },
     async (game, { club, now }) => {
-      club.supporterUntil = now + hours(2) / 1000;
+      club.supporterUntil = now + 2 * HOUR;
       g_game.mgr_schedule.moments.MarkOld(g_game.mgr_player_training);
       await game.skip(hours(1));
       await game.skip(hours(1));
@@ -237,7 +238,7 @@ const NEWS: Record<
     ENTRY.UIMySchedule,
     ({ standin }, { club, world, now }) => {
       const { id } = world.clubs.find((it) => !it.inLeague) ?? world.clubs[1];
-      const start = now + hours(4) / 1000;
+      const start = now + 4 * HOUR;
       scheduleMatch(world, {
         type: EMatchType.FRIEND,
         round: 1,
@@ -301,7 +302,7 @@ test.each([
   async (name, ahead) => {
     const game = await startGame();
     await visit(game, WINDOWS[name]);
-    g_game.SetServerTime(g_game.GetServerTime() + days(ahead) / 1000);
+    g_game.SetServerTime(g_game.GetServerTime() + ahead * DAY);
     // The next heartbeat sets the clock right.
     await game.wait(minutes(1.5));
     const held = takePicture();
@@ -315,7 +316,7 @@ test("the client notices the end of a match even if its clock has just been a da
   const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
   await game.skipTo(start + DOneMatchMinTime + 1);
   await game.wait(seconds(2));
-  g_game.SetServerTime(g_game.GetServerTime() + days(1) / 1000);
+  g_game.SetServerTime(g_game.GetServerTime() + DAY);
   await game.wait(minutes(10));
   expect(g_game.mgr_schedule.IsMatchRunning(true)).toBe(false);
 });
@@ -380,7 +381,7 @@ test.each(["UIChangeStadiumStyle", "UIChangeJerseyLogo", "UIChangeLogo"] as cons
   async (name) => {
     const game = await startGame({ stopAt: "page" });
     const { club, now } = game.standin.at();
-    club.supporterUntil = now + hours(1) / 1000;
+    club.supporterUntil = now + HOUR;
     await game.reachState("Main");
     await visit(game, ENTRY[name]);
     await game.skip(hours(1));

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
+import { HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { presentNewPlayer } from "../../src/qz/data/market/transferMail";
 import type { MgrRoster } from "../../src/qz/data/roster/MgrRoster";
@@ -92,7 +93,7 @@ describe("the club's lineup", () => {
     expect([starters(g_game.mgr_roster)[0], game.box()]).toEqual([healed.id, undefined]);
     expect(g_game.mgr_roster.GetRosterData().arrStartPlayerId[0]).not.toBe(healed.id);
 
-    healed.injury = { id: 1, until: game.standin.now + 3600 };
+    healed.injury = { id: 1, until: game.standin.now + HOUR };
     g_game.mgr_roster.SendCopyRosterFromMatch(comingMatchId(0), undefined, true);
     await game.settle();
     expect(starters(g_game.mgr_roster)[0]).toBe(club().bench[0]);

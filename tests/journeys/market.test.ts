@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { HOUR } from "../../content/facts/season";
 import { clock, List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openClub, openPlayers } from "../../src/qz/common/links";
@@ -185,7 +186,7 @@ describe("the market for buyers", () => {
       const game = await openMarket();
       const market = g_game[name];
       const at = game.standin.at();
-      for (const lot of allLots(at)) lot.finish += 3600;
+      for (const lot of allLots(at)) lot.finish += HOUR;
       const [bidOn, watched] = market.ListSellPlayers().map((it) => lotOf(game, it.playerId));
       setStake(at, bidOn, 1);
       market.MarkPlayer(watched.id, true);
@@ -448,7 +449,7 @@ describe("the watch list", () => {
     const button = `${BID_LIST}/lst_player/#1/btn`;
     await game.tap(button);
     expect(game.control(button).disabled).toBe(true);
-    late.finish += 3600;
+    late.finish += HOUR;
     await game.wait(seconds(RIVAL_ANSWER_TIME + 5));
     expect(rows()).toEqual(before);
     expect(game.control(button).disabled).toBe(false);

@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { DAY } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { savedLineups } from "../../src/qz/data/pvp/savedLineups";
 import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
@@ -29,7 +30,7 @@ function lineupOf(teamId: string) {
 }
 
 function injure(game: TestGame, players: Club["players"]) {
-  for (const player of players) player.injury = { id: 1, until: game.standin.now + 9 * 86400 };
+  for (const player of players) player.injury = { id: 1, until: game.standin.now + 9 * DAY };
 }
 
 it("an opponent's lineup with an injured player is replaced by a lineup of fit players", async () => {

@@ -1,11 +1,12 @@
 import { describe, expect, it } from "vitest";
+import { DAY } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ERechargeType } from "../../src/qz/QGameEnum";
 import { STORAGE_KEY_PREFIX } from "../../src/storage/Store";
 import type { Fault } from "../../standin/Faults";
 import { offers, seasonBagEnd } from "../../standin/shop/offers";
 import { orders } from "../../standin/shop/orders";
-import { days, g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
+import { g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
 import { later } from "../hosts";
 import * as stores from "../hosts/stores";
 import type { Outcome } from "../hosts/Till";
@@ -149,7 +150,7 @@ it("a player whose payment arrives after its offer has ended is not charged agai
   const endings: (() => void)[] = [];
   till.deliver = (ending) => endings.push(ending);
   await buyKind(game, SEASON_BAG, 3);
-  await game.skipTo(seasonBagEnd(game.standin.at()) + days(2) / 1000);
+  await game.skipTo(seasonBagEnd(game.standin.at()) + 2 * DAY);
   while (game.box()) await game.answer();
   endings[0]();
   await awaitMail(game);

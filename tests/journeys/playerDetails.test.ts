@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { HOUR } from "../../content/facts/season";
 import { ProgressBar, pointer } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ProtoPlayer } from "../../src/proto/msgprotoclass_qz";
@@ -371,7 +372,7 @@ describe("the contract tab of a player's window", () => {
     ],
     [
       "a new arrival may not be sold or dismissed yet",
-      ({ club, now }) => Object.assign(club.players[0], { joinedAt: now - 21.5 * 3600 }),
+      ({ club, now }) => Object.assign(club.players[0], { joinedAt: now - 21.5 * HOUR }),
       sale(5),
       "Dismissal_tips_no_enough_time",
     ],

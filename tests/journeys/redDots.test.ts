@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { STAGES } from "../../content/facts/chapters";
+import { HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ProtoPlayer, S2CGetActivityResp } from "../../src/proto/msgprotoclass_qz";
 import { remind } from "../../src/qz/data/prompt/reminders";
@@ -234,7 +235,7 @@ it("there is no red dot for a player on sale, whom the training window doesn't l
 it("there is no red dot for the draft on the season's last day, nor in a pause before the next season", async () => {
   await startGame();
   const isUseful = [20, 21, 22].map((day) => {
-    g_game.SetServerTime(seasonDayStart(day - 1) + 3600);
+    g_game.SetServerTime(seasonDayStart(day - 1) + HOUR);
     return g_game.prompt_func.CheckDraftDay();
   });
   expect(isUseful).toEqual([true, false, false]);

@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { stage } from "../../src/engine";
+import { HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openClub } from "../../src/qz/common/links";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
@@ -526,7 +527,7 @@ describe("the roster window", () => {
 
   function hurt(id: string): void {
     const player = club().players.find((it) => it.id === id);
-    if (player) player.injury = { id: 1, until: game.standin.now + hours(72) / 1000 };
+    if (player) player.injury = { id: 1, until: game.standin.now + 72 * HOUR };
   }
 
   it("keeps the places of a member's injured substitutes and reserves, but replaces injured starters", async () => {

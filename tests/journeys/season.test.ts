@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { HOUR } from "../../content/facts/season";
+import { HOUR, MINUTE } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EMatchState, EMatchType } from "../../src/qz/QGameEnum";
 import { findMatch } from "../../standin/world/battles";
@@ -87,8 +87,8 @@ it("the end of the club's match shows within seconds, even if it lasted 90 minut
   const match = nextMatch();
   const { played } = findMatch(game.standin.at(), match.match_id) ?? {};
   if (!played) throw new Error("The match has not begun");
-  played.end = match.start_time + minutes(90) / 1000;
-  await game.skipTo(match.start_time + minutes(48) / 1000);
+  played.end = match.start_time + 90 * MINUTE;
+  await game.skipTo(match.start_time + 48 * MINUTE);
   await game.skipTo(played.end - 10);
   await game.until(() => match.is_finish, seconds(20));
 });

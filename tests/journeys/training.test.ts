@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { TrainingReport } from "../../src/proto/msgprotoclass_qz";
 import { dailyProgress } from "../../src/qz/data/training/dailyProgress";
@@ -9,7 +10,7 @@ import {
   ETrainingReportType as Report,
 } from "../../src/qz/QGameEnum";
 import { cycleTraining } from "../../standin/training/cycle";
-import { days, g_game, hours, seconds, startGame, type TestGame } from "../harness";
+import { days, g_game, seconds, startGame, type TestGame } from "../harness";
 
 const homeBox = () => g_game.mgr_training.GetFastestThreePlayerInfoAndTotalAttributeValue();
 const seats = () =>
@@ -34,7 +35,7 @@ test("the established club has three players in training, and a coach raises the
   const ends = player_arr.map(({ time_info }) => time_info.end_time - g_game.GetServerTime());
 
   expect(vakye).toBe(0);
-  expect(ends.filter((left) => left > 0 && left < hours(24) / 1000)).toHaveLength(3);
+  expect(ends.filter((left) => left > 0 && left < 24 * HOUR)).toHaveLength(3);
   expect(ends).toEqual([...ends].sort((a, b) => a - b));
   expect(mgr_training.GetCycSeats()).toBe(3);
   expect(mgr_trainer.GetTrainerByTypeInSelfTeam(ETrainerType.InsideScoring)).toBeUndefined();
@@ -109,7 +110,7 @@ test("a player keeps what he has learned when he changes his subject or is put u
   const before = player.GetSingleAttribute(attribute, true);
   const subject = tbl_player.GetLastTrainingSubJect();
   const pointDue = () => dailyProgress(tbl_player, 0).end_time;
-  await game.skipTo(pointDue() + 3600);
+  await game.skipTo(pointDue() + HOUR);
   const due = pointDue();
 
   for (const next of [subject + 1, subject]) {

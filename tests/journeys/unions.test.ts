@@ -1,4 +1,5 @@
 import { describe, expect, test } from "vitest";
+import { HOUR } from "../../content/facts/season";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Union as UnionRecord } from "../../src/proto/msgprotoclass_qz";
@@ -19,7 +20,7 @@ import {
   unionOf,
   unions,
 } from "../../standin/world/unions";
-import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
+import { g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { changeReplies } from "../support/changeReplies";
 import season from "../support/entries/season";
 import entries from "../support/entries/unions";
@@ -262,7 +263,7 @@ describe("leaving a union", () => {
       findUnion(game, ({ name }) => name === STRICT_UNION),
     );
     await game.tap("union/btn_board");
-    game.standin.world.lead += hours(1) / 1000;
+    game.standin.world.lead += HOUR;
     g_game.net.ReqHeartJump();
     await game.wait(seconds(1));
     expect([game.openScreens(), g_game.mgr_union.has_joined_union]).toEqual([["UIMain"], false]);

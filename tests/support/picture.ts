@@ -1,5 +1,6 @@
 // Records what the player sees, so that two moments can be compared.
 
+import { DAY, HOUR, MINUTE } from "../../content/facts/season";
 import { Button, HSlider, Label, Panel, type Sprite } from "../../src/engine";
 import { pathOf, shownNodes, textOf } from "../harness/shown";
 
@@ -85,12 +86,12 @@ const TIME =
   /\b(\d+):([0-5]\d)(?::([0-5]\d))?\b|(\d+) ?(days?|hours?|minutes?|mins?|seconds?|secs?|[dhms]|天|小时|分钟|分|秒)(?![a-z])/g;
 /** By the first letter of their names. */
 const UNITS: Record<string, number> = {
-  d: 86400,
-  天: 86400,
-  h: 3600,
-  小: 3600,
-  m: 60,
-  分: 60,
+  d: DAY,
+  天: DAY,
+  h: HOUR,
+  小: HOUR,
+  m: MINUTE,
+  分: MINUTE,
   s: 1,
   秒: 1,
 };

@@ -1,3 +1,4 @@
+import { DAY } from "../../content/facts/season";
 import { clock } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ERechargeType } from "../../src/qz/QGameEnum";
@@ -6,7 +7,7 @@ import type { Fault, Target } from "../../standin/Faults";
 import { randomFor } from "../../standin/random";
 import { seasonBagEnd } from "../../standin/shop/offers";
 import { orderAtPlatform, orders, productOf } from "../../standin/shop/orders";
-import { days, g_game, hours, minutes, seconds, type TestGame } from "../harness";
+import { g_game, hours, minutes, seconds, type TestGame } from "../harness";
 import { touchPoint } from "../harness/controls";
 import type { Passage } from "../headless/HeadlessBackend";
 import type { FakeHost } from "../hosts";
@@ -151,7 +152,7 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
    * for only one day after the offer has ended.
    */
   const isBagAtStake = (pause: number) =>
-    at().now + pause / 1000 > seasonBagEnd(at()) + days(1) / 1000 &&
+    at().now + pause / 1000 > seasonBagEnd(at()) + DAY &&
     till.owned.some(({ storeId }) => productOf(storeId).RechargeType === SEASON_BAG);
 
   const { world } = game.standin;

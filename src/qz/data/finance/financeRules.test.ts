@@ -1,10 +1,10 @@
 import { expect, it } from "vitest";
+import { DAY } from "../../../../content/facts/season";
 import { EEarningAndExpend as Entry } from "../../QGameEnum";
 import { partyYield } from "./businessYield";
 import { isBookedToday } from "./ledgerDay";
 import { luxuryTax } from "./luxuryTax";
 
-const DAY = 86_400;
 const SETTLED = DAY - 5400;
 
 it.each([

@@ -9,6 +9,7 @@ import {
   type S2CGetGuidancePlayerResp,
   type S2CMessage,
 } from "../../../proto/msgprotoclass_qz";
+import { DAnHourTime } from "../../common/durations";
 import { EGameEvent } from "../../QGameEvent";
 import { readPlayer } from "../players/CPlayerData";
 import type { AuctionMarket } from "./AuctionMarket";
@@ -51,7 +52,7 @@ const RESUMED_WIN: WinTiming = { secondsEarly: 0, syncDelayMs: 1000 };
 /** How long to wait before requesting a refused player again. */
 const RETRY_MS = 30_000;
 /** For how many seconds after an auction's end its player is requested again. */
-const PATIENCE = 3600;
+const PATIENCE = DAnHourTime;
 const RIVAL_RAISE = 1.01;
 const OPEN_AT_ONCE = 4;
 const RIVALS = 5;

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it } from "vitest";
-import { DAY } from "../../../../content/facts/season";
+import { DAY, HOUR } from "../../../../content/facts/season";
 import { g_game, startGame } from "../../../../tests/harness";
 import { recordEvents } from "../../../../tests/support/recordEvents";
 import {
@@ -106,7 +106,7 @@ describe("a match", () => {
   ])("%s", (_, id, membership, allowNext, desc) => {
     g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + membership);
     const schedule = hold([
-      match(1, 3600),
+      match(1, HOUR),
       match(2, 7200),
       match(3, 20 * DAY),
       match(4, -DAY, WON),
@@ -120,7 +120,7 @@ describe("the calendar", () => {
   it.each([
     [
       "offers the first match for a change of lineup if it starts in an hour",
-      { starts: [3600, 7200], next: "1", notStarted: "1", editable: "1" },
+      { starts: [HOUR, 2 * HOUR], next: "1", notStarted: "1", editable: "1" },
     ],
     [
       "offers the second match for a change of lineup if the first starts in ten minutes",
@@ -136,7 +136,7 @@ describe("the calendar", () => {
     ],
     [
       "takes the earliest match as the next one, whatever the server's order",
-      { starts: [7200, 3600], next: "2", notStarted: "2", editable: "2" },
+      { starts: [2 * HOUR, HOUR], next: "2", notStarted: "2", editable: "2" },
     ],
     [
       "finds no next match if none is left",
