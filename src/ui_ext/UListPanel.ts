@@ -7,6 +7,7 @@ import {
   type Sprite,
   type SpriteProps,
 } from "../engine";
+import { sumOf } from "../utils/numbers";
 import { EListPanelDirection, isVertical } from "./EListPanelDirection";
 
 /**
@@ -157,9 +158,9 @@ export class UListPanel<Item = unknown> extends ItemPanel {
       return;
     }
     if (index === 0) this.ScrollToValue(0);
-    const offset = this._items
-      .slice(0, index)
-      .reduce((sum, { templateId }) => sum + this.GetTemplateSize(templateId), 0);
+    const offset = sumOf(this._items.slice(0, index), ({ templateId }) =>
+      this.GetTemplateSize(templateId),
+    );
     clock.callLater(this, this._ScrollWhenLaidOut, [offset]);
   }
 

@@ -1,5 +1,6 @@
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { birthDateOf, isIdentityNumber } from "../../src/qz/data/account/identityNumber";
+import { sumOf } from "../../src/utils/numbers";
 import type { Feature } from "../feature";
 import { ownOrders, productOf } from "../shop/orders";
 import { type ClubMoment, clubState } from "../world/state";
@@ -18,9 +19,8 @@ function ageAt({ now }: ClubMoment, born: number): number {
 
 function spentThisMonth(at: ClubMoment): number {
   const monthOf = (seconds: number) => new Date(seconds * 1000).toISOString().slice(0, 7);
-  return ownOrders(at)
-    .filter(({ paidAt }) => paidAt && monthOf(paidAt) === monthOf(at.now))
-    .reduce((sum, { storeId }) => sum + productOf(storeId).LogUSD, 0);
+  const paid = ownOrders(at).filter(({ paidAt }) => paidAt && monthOf(paidAt) === monthOf(at.now));
+  return sumOf(paid, ({ storeId }) => productOf(storeId).LogUSD);
 }
 
 /** There is no register here, so any well-formed number of someone already born is confirmed. */

@@ -7,6 +7,7 @@ import { HUNDREDTHS } from "../../src/qz/data/players/attributes";
 import { ECycleSeatType, REPORT_WAITING } from "../../src/qz/data/training/cycleRules";
 import { cycleDrill } from "../../src/qz/data/training/TrainingFormula";
 import { EBoxScoreType, ETrainingReportType } from "../../src/qz/QGameEnum";
+import { sumOf } from "../../src/utils/numbers";
 import type { Due } from "../feature";
 import { FRAMES_PER_SECOND } from "../match/types";
 import { linesOf } from "../world/matches";
@@ -67,9 +68,8 @@ export const cycleTraining = clubState("cycleTraining", (at) => {
 
 export function trainingTime(at: ClubMoment, player: Player) {
   const { lastUsed, bought } = cycleTraining(at);
-  const TotalFrame = linesOf(at, at.club.id, player.id)
-    .filter(({ match }) => match.start > lastUsed)
-    .reduce((sum, { line }) => sum + line[EBoxScoreType.FramePlayed], 0);
+  const games = linesOf(at, at.club.id, player.id).filter(({ match }) => match.start > lastUsed);
+  const TotalFrame = sumOf(games, ({ line }) => line[EBoxScoreType.FramePlayed]);
   const TrainingFrame = bought.includes(player.id)
     ? FULL_FRAMES
     : Math.min(FULL_FRAMES, TotalFrame);

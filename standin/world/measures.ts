@@ -52,9 +52,6 @@ export function measure(
     case Measure.FirstPlace:
       return finishes(1);
     case Measure.ChapterStars:
-      return Object.values(chapterProgress(at).stars).reduce(
-        (sum, mask) => sum + countStars(mask),
-        0,
-      );
+      return sumOf(Object.values(chapterProgress(at).stars), countStars);
   }
 }

@@ -6,6 +6,7 @@ import { applyGiftCodeReward } from "../../src/qz/data/account/giftCode";
 import { EBoxScoreType } from "../../src/qz/QGameEnum";
 import { CStorageWithQZ } from "../../src/qz/setting/CStorageWithQZ";
 import { BuildSupporterValue } from "../../src/qz/tools/jerseyCodec";
+import { sumOf } from "../../src/utils/numbers";
 import { inviteCodeOf } from "../../standin/world/identity";
 import { g_game, startGame, type TestGame, TR } from "../harness";
 import { kolpWeb } from "../hosts";
@@ -128,9 +129,7 @@ it("another club's overview is fetched together with the player's own, and a req
   const points = rival.players.map(
     ({ id }) => team?.FindPlayerSummaryData(id)?.GetBoxScoreByType(EBoxScoreType.PTS) ?? 0,
   );
-  expect(team?.GetBoxScoreByType(EBoxScoreType.PTS, false)).toBe(
-    points.reduce((a, b) => a + b) / 8,
-  );
+  expect(team?.GetBoxScoreByType(EBoxScoreType.PTS, false)).toBe(sumOf(points) / 8);
   expect(team?.GetIsWinForResultOfTheLastFiveMatchesList()).toHaveLength(5);
 });
 

@@ -11,6 +11,7 @@ import {
 } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { UListPanel } from "../../src/ui_ext";
+import { sumOf } from "../../src/utils/numbers";
 import { SERVER_FAILURE } from "../../standin/feature";
 import { alumni } from "../../standin/season/alumni";
 import { seasonRecords } from "../../standin/season/archive";
@@ -62,7 +63,7 @@ it("after a league round, the standings, the leaders and the schedule agree with
   const wins = margins.filter((margin) => margin > 0).length;
   const place = column(game, "lst_rank", "lb_name").indexOf(at.club.name);
   const figures = game.texts(`${STANDINGS}/lst_detail/item${place}`).slice(0, 3).map(Number);
-  expect(figures).toEqual([wins, 9 - wins, margins.reduce((sum, margin) => sum + margin)]);
+  expect(figures).toEqual([wins, 9 - wins, sumOf(margins)]);
   expect(game.control(`${STANDINGS}/lst_rank`, List).scrollBar.max).toBe(0);
 
   await game.tap(`${TABS}/item2`);
@@ -77,7 +78,7 @@ it("after a league round, the standings, the leaders and the schedule agree with
             [],
         ) ?? [],
     );
-  expect(average).toBe((points.reduce((sum, it) => sum + it) / points.length).toFixed(1));
+  expect(average).toBe((sumOf(points) / points.length).toFixed(1));
   await game.tap(`${LEADERS}/#1/box_rank`);
   expect(game.text(`${FULL_LIST}/plst_name/item0/lb_name`)).toBe(name);
   expect(game.text(`${FULL_LIST}/plst_score/item0/lb_val2`)).toBe(average);

@@ -76,7 +76,7 @@ async function openLot(game: TestGame, isWanted = (age: number) => age <= 30) {
 
 function booked(game: TestGame, type: EEarningAndExpend): number {
   const entries = ledgerOf(game.standin.at()).filter((it) => it.EarningAndExpendType === type);
-  return entries.reduce((sum, it) => sum + (it.Number ?? 0), 0);
+  return sumOf(entries, (it) => it.Number ?? 0);
 }
 
 describe("the market for buyers", () => {

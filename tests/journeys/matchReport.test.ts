@@ -9,6 +9,7 @@ import { openClub } from "../../src/qz/common/links";
 import type { NewStarInfo } from "../../src/qz/data/chapters/MgrChapter";
 import { EBoxScoreType, EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { sumOf } from "../../src/utils/numbers";
 import { bookTickets } from "../../standin/finance/books";
 import { ticketReport } from "../../standin/finance/tickets";
 import { boxScores } from "../../standin/messages/matches";
@@ -47,7 +48,7 @@ function setPeriods(result: VideoMatchResult, away: number[], home: number[]): v
   ] as const;
   for (const [{ QuarterScore }, points] of sides) {
     QuarterScore.EveryQuarterArray = points.map((Value) => new ObjN32({ Value }));
-    QuarterScore.Total = points.reduce((sum, each) => sum + each, 0);
+    QuarterScore.Total = sumOf(points);
   }
 }
 

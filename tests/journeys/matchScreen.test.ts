@@ -3,6 +3,7 @@ import { FLOORS } from "../../content/facts/appearance";
 import { clock, List, loader, pointer, stage, TextInput } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { sumOf } from "../../src/utils/numbers";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, seconds, startGame, type TestGame } from "../harness";
 import { crampedTexts } from "../support/crampedTexts";
@@ -68,7 +69,7 @@ describe("the match screen", () => {
     expect(game.text("game_match/lb_pause2")).toBe(is_home_bonus ? "BONUS" : `${home}`);
     const byPeriod = game.texts("game_match/list_player2_score").map(Number);
     expect(byPeriod.slice(0, 2)).toEqual(played.result[0].periodScores.slice(0, 2));
-    expect(byPeriod.reduce((sum, points) => sum + points)).toBe(shownScore(game)[0]);
+    expect(sumOf(byPeriod)).toBe(shownScore(game)[0]);
 
     await game.drag("game_match/btn_bar", { x: 400 });
     expect(shownScore(game)).toEqual(played.result.map(({ score }) => score));

@@ -6,6 +6,7 @@ import { openClub, openPlayers } from "../../src/qz/common/links";
 import { CPlayerData } from "../../src/qz/data/players/CPlayerData";
 import { EBoxScoreType, EPlayerTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { sumOf } from "../../src/utils/numbers";
 import { linesOf } from "../../standin/world/matches";
 import { g_game, startGame, type TestGame, TR } from "../harness";
 import {
@@ -33,7 +34,7 @@ describe("the history tab of a player's window", () => {
     const at = game.standin.at();
     const { playerId } = ownPlayer(VETERAN);
     const games = linesOf(at, at.club.id, playerId);
-    const points = games.reduce((sum, { line }) => sum + line[EBoxScoreType.PTS], 0);
+    const points = sumOf(games, ({ line }) => line[EBoxScoreType.PTS]);
     expect(game.control(`${HISTORY}/lst_score`, List).length).toBe(12);
     expect(game.text(`${HISTORY}/lst_score/#0/lb_0`)).toBe("S12");
     expect(Number(game.text(`${HISTORY}/lst_score/#0/lb_2`))).toBe(

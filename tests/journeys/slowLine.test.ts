@@ -1,6 +1,7 @@
 import { statSync } from "node:fs";
 import { join } from "node:path";
 import { expect, it } from "vitest";
+import { sumOf } from "../../src/utils/numbers";
 import { CONTENT_DIR } from "../../tools/content/paths";
 import { startGame } from "../harness";
 import { followGuide } from "../support/followGuide";
@@ -13,7 +14,7 @@ const MOST_BYTES_AFTER_PLAY = 50_000;
 const sizeOf = (url: string) => statSync(join(CONTENT_DIR, url.replace(/\?.*/, ""))).size;
 
 function expectWithin(bytes: number, urls: string[]): void {
-  const total = urls.reduce((sum, url) => sum + sizeOf(url), 0);
+  const total = sumOf(urls, sizeOf);
   expect(total, urls.map((url) => `${sizeOf(url)} ${url}`).join("\n")).toBeLessThan(bytes);
 }
 

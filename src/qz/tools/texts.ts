@@ -1,4 +1,5 @@
 import { g_game, type TextArgument, TR } from "../../game/globals";
+import { sumOf } from "../../utils/numbers";
 
 const ORDINAL_ENDINGS = ["th", "st", "nd", "rd"];
 const FIRST_WIDE_CODE = 127;
@@ -39,9 +40,7 @@ export function seasonLabel(seasonIndex: number): string {
  * character, and 3 for any other code unit.
  */
 export function GetStrCharLength(text = ""): number {
-  return text
-    .split("")
-    .reduce((sum, unit) => sum + (unit.charCodeAt(0) < FIRST_WIDE_CODE ? 1 : WIDE_LENGTH), 0);
+  return sumOf(text.split(""), (unit) => (unit.charCodeAt(0) < FIRST_WIDE_CODE ? 1 : WIDE_LENGTH));
 }
 
 /** The unit that is written after a number of minutes. */

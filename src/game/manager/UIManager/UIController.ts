@@ -1,5 +1,6 @@
 import { loader, Retrier, stage } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
+import { sumOf } from "../../../utils/numbers";
 import { Application } from "../../Application";
 import { explainMissingFiles } from "../../explainMissingFiles";
 import { EGameBaseEvent, type GameEventArgs } from "../../GameBaseEvent";
@@ -264,7 +265,7 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   __NotifySceneLoadProgress(): void {
     if (this._game_reset) return;
-    const sum = [...this._scenes.values()].reduce((all, scene) => all + scene.load_progress, 0);
+    const sum = sumOf([...this._scenes.values()], (scene) => scene.load_progress);
     this._progress_handler?.(sum / this._scenes.size);
   }
 

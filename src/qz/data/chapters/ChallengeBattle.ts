@@ -1,4 +1,5 @@
 import { g_game, TR } from "../../../game/globals";
+import { sumOf } from "../../../utils/numbers";
 import type { CZdbChallengeBonus, CZdbPlayer } from "../../../zdb/rows";
 
 const REWARD_SLOTS = [1, 2, 3] as const;
@@ -63,12 +64,12 @@ export class ChallengeBattle {
   /** How many of a material the three stars pay together. */
   GetAwardTidNumber(tid: number): number {
     const { BonusId1, BonusId2, BonusId3 } = this._row;
-    return [BonusId1, BonusId2, BonusId3]
+    const numbers = [BonusId1, BonusId2, BonusId3]
       .flatMap((id) => g_game.zdb.bonus_list.GetData(id) ?? [])
       .flatMap((bonus) =>
         REWARD_SLOTS.map((n) => (bonus[`Tid${n}`] === tid ? bonus[`Number${n}`] : 0)),
-      )
-      .reduce((sum, count) => sum + count, 0);
+      );
+    return sumOf(numbers);
   }
 }
 

@@ -7,6 +7,7 @@ import type {
   S2CGetFinancialResp,
   S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
+import { sumOf } from "../../../utils/numbers";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import { GenSerialArr } from "../../common/values";
 import { EBonusType, EEarningAndExpend } from "../../QGameEnum";
@@ -77,10 +78,10 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
 
   /** In gold: entries in other currencies are left out. */
   GetMoneyNumberByType(type: EEarningAndExpend, onlyToday: boolean): number {
-    return (this.earning_and_expends_list.get(type) ?? [])
+    const items = (this.earning_and_expends_list.get(type) ?? [])
       .filter((item) => item.moneyType === EBonusType.Gold)
-      .filter((item) => !onlyToday || this._TimeBeforeTodayRenewOfType(type, item.moneyTime))
-      .reduce((sum, item) => sum + item.moneyNumber, 0);
+      .filter((item) => !onlyToday || this._TimeBeforeTodayRenewOfType(type, item.moneyTime));
+    return sumOf(items, (item) => item.moneyNumber);
   }
 
   GetAllMoneyNumberByTypes(
@@ -88,10 +89,7 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
     last: EEarningAndExpend,
     onlyToday: boolean,
   ): number {
-    return GenSerialArr(first, last).reduce(
-      (sum, type) => sum + this.GetMoneyNumberByType(type, onlyToday),
-      0,
-    );
+    return sumOf(GenSerialArr(first, last), (type) => this.GetMoneyNumberByType(type, onlyToday));
   }
 
   GetAllEarningNumberByIsOnlyToday(onlyToday: boolean): number {

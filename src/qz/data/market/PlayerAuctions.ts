@@ -9,6 +9,7 @@ import type {
   S2COpenMarketResp,
   S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
+import { sumOf } from "../../../utils/numbers";
 import { hasCome } from "../../common/durations";
 import { EGrowthTaskSerial, ETaskState, ETransferMarketFilterType as Flag } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
@@ -106,9 +107,10 @@ export abstract class PlayerAuctions
    * The wages that the club takes on if it wins all auctions that it leads, apart from this player's.
    */
   GetBidSalary(exceptId: string): number {
-    return this.ListByFlags(Flag.Bid | Flag.NotTimeOut)
-      .filter((entry) => entry.IsLedBySelf() && entry.playerId !== exceptId)
-      .reduce((sum, entry) => sum + entry.playerSalary, 0);
+    const led = this.ListByFlags(Flag.Bid | Flag.NotTimeOut).filter(
+      (entry) => entry.IsLedBySelf() && entry.playerId !== exceptId,
+    );
+    return sumOf(led, (entry) => entry.playerSalary);
   }
 
   SendSynOpenMarketInfo(done?: () => void, failed?: () => void): void {

@@ -1,6 +1,7 @@
 import { Application } from "../../../game/Application";
 import { g_game } from "../../../game/globals";
 import { type ProtoPlayer, ProtoRoster, type RookieForSign } from "../../../proto/msgprotoclass_qz";
+import { sumOf } from "../../../utils/numbers";
 import { EPlayerAttr, EPlayerRosterType } from "../../QGameEnum";
 import { MAX_ATTR_CALC_PLAYER_NUM } from "../players/attributes";
 import { type CPlayerData, readPlayer } from "../players/CPlayerData";
@@ -191,7 +192,7 @@ export class ClubRoster {
       .sort((a, b) => b - a)
       .slice(0, MAX_ATTR_CALC_PLAYER_NUM);
     if (best.length === 0) return 0;
-    const hundredths = best.reduce((sum, rating) => sum + rating) / best.length;
+    const hundredths = sumOf(best) / best.length;
     return Math.floor(hundredths * 10) / 1000;
   }
 

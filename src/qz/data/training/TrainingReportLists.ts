@@ -1,5 +1,6 @@
 import { g_game } from "../../../game/globals";
 import type { TrainingReport } from "../../../proto/msgprotoclass_qz";
+import { sumOf } from "../../../utils/numbers";
 import { ETrainingReportType } from "../../QGameEnum";
 import { CTrainingReport } from "./CTrainingReport";
 import { type CTrainingReportPlayer, isCycleReport } from "./CTrainingReportPlayer";
@@ -77,9 +78,8 @@ export abstract class TrainingReportLists {
   /** The points in main attributes that wait to be collected from cycle training. */
   GetNowCycIncreasedAttribute(): number {
     if (!this.is_can_receive_cyc_training) return 0;
-    return this.GetTblNoReceiveCycTrainingPlayerReport().reduce(
-      (sum, line) => sum + this.GetIncrementMainAttributeInReportPlayer(line),
-      0,
+    return sumOf(this.GetTblNoReceiveCycTrainingPlayerReport(), (line) =>
+      this.GetIncrementMainAttributeInReportPlayer(line),
     );
   }
 
