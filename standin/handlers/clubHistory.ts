@@ -5,13 +5,13 @@ import { sumOf } from "../../src/utils/numbers";
 import { type Feature, refuse } from "../feature";
 import { historyOverview, playerRecords, transfersOf } from "../history/clubRecords";
 import {
+  type ClubCareer,
+  clubCareers,
   featsOf,
   isCandidate,
   type Legend,
   legendCareer,
   legendsOf,
-  type Servant,
-  servants,
 } from "../history/legends";
 import { playerHistory, seasonStatistics } from "../messages/careers";
 import { NOT_OWN_PLAYER, visit } from "../world/lookups";
@@ -27,12 +27,12 @@ export const clubHistory: Feature = {
   commands: {
     [Command.TeamHistory]: ({ TeamId }, asking) => {
       const at = visit(asking, TeamId);
-      const everybody = servants(at);
+      const careers = clubCareers(at);
       return {
         TeamId,
         HistoryOverview: historyOverview(at),
-        PlayerHistoryRecordsArray: playerRecords(everybody),
-        HallofFameArray: everybody.flatMap((servant) => hallEntry(at, servant) ?? []),
+        PlayerHistoryRecordsArray: playerRecords(careers),
+        HallofFameArray: careers.flatMap((career) => hallEntry(at, career) ?? []),
         HallofFameMaxCount: HALL_CAPACITY,
       };
     },
@@ -68,9 +68,9 @@ function legendOf(at: ClubMoment, playerId: string): Legend {
   return legendsOf(at).find(({ player }) => player.id === playerId) ?? refuse(NOT_OWN_PLAYER);
 }
 
-function hallEntry(at: ClubMoment, servant: Servant) {
-  const { player, legend } = servant;
-  const feats = featsOf(servant);
+function hallEntry(at: ClubMoment, career: ClubCareer) {
+  const { player, legend } = career;
+  const feats = featsOf(career);
   const entry = (Type: EFamePlayerType) => ({
     Type,
     PlayerId: player.id,

@@ -11,7 +11,7 @@ import { careerOf, levelInSeason } from "../world/careers";
 import { type PlayedMatch, sideOf } from "../world/matches";
 import { type ClubMoment, clubOf } from "../world/state";
 import { transferLog } from "../world/transferLog";
-import type { Servant } from "./legends";
+import type { ClubCareer } from "./legends";
 import { seasonsOf } from "./seasons";
 import { trophiesOf } from "./trophies";
 
@@ -56,19 +56,19 @@ export function historyOverview(at: ClubMoment): MessageInit<HistoryOverview> {
 }
 
 /** Games, then five totals, then the same five as the best of a single game. */
-export function playerRecords(servants: readonly Servant[]): MessageInit<PlayerHistoryRecords>[] {
+export function playerRecords(careers: readonly ClubCareer[]): MessageInit<PlayerHistoryRecords>[] {
   const byGame = RECORD_STATS.map(
-    (stat) => (it: Servant) => it.games.map(({ line }) => figure(line, stat)),
+    (stat) => (it: ClubCareer) => it.games.map(({ line }) => figure(line, stat)),
   );
-  const measures: ((servant: Servant) => number)[] = [
+  const measures: ((career: ClubCareer) => number)[] = [
     ({ games }) => games.length,
-    ...byGame.map((figures) => (it: Servant) => sumOf(figures(it))),
-    ...byGame.map((figures) => (it: Servant) => Math.max(0, ...figures(it))),
+    ...byGame.map((figures) => (it: ClubCareer) => sumOf(figures(it))),
+    ...byGame.map((figures) => (it: ClubCareer) => Math.max(0, ...figures(it))),
   ];
-  if (servants.every(({ games }) => games.length === 0)) return [];
+  if (careers.every(({ games }) => games.length === 0)) return [];
   return measures.map((measure, index) => ({
     Type: index + 1,
-    PlayerHistoryRecordArray: servants
+    PlayerHistoryRecordArray: careers
       .map((it) => ({ PlayerId: it.player.id, PlayerName: it.player.name, Record: measure(it) }))
       .filter(({ Record }) => Record > 0)
       .sort((a, b) => b.Record - a.Record || a.PlayerId.localeCompare(b.PlayerId))

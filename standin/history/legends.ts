@@ -61,9 +61,9 @@ export function legendCareer(at: ClubMoment, { player, seasons }: Legend): Caree
  * Everybody who plays or played for the club, with what he did there. If he has come from another
  * club in this world, only what he has done since counts, so that no transfer changes a record.
  */
-export function servants(at: ClubMoment) {
+export function clubCareers(at: ClubMoment) {
   const isHere = ({ club }: { club: Club }) => club === at.club;
-  const served = (player: Player, { seasons }: Career, legend?: Legend) => {
+  const careerHere = (player: Player, { seasons }: Career, legend?: Legend) => {
     const first = transferLog(at).find((move) => move.player.id === player.id);
     const counted = !first || first.fromId === at.club.id ? seasons : seasons.slice(-1);
     const games = counted.flatMap((season) => season.games).filter(isHere);
@@ -74,15 +74,15 @@ export function servants(at: ClubMoment) {
     .map((it) => it.player);
   const players = new Map([...gone, ...at.club.players].map((player) => [player.id, player]));
   return [
-    ...legendsOf(at).map((legend) => served(legend.player, legendCareer(at, legend), legend)),
-    ...[...players.values()].map((player) => served(player, careerOf(at, player))),
+    ...legendsOf(at).map((legend) => careerHere(legend.player, legendCareer(at, legend), legend)),
+    ...[...players.values()].map((player) => careerHere(player, careerOf(at, player))),
   ];
 }
 
-export type Servant = ReturnType<typeof servants>[number];
+export type ClubCareer = ReturnType<typeof clubCareers>[number];
 
 /** The feats that count for the hall of fame, the most valuable first. */
-export function featsOf({ seasons, games }: Servant) {
+export function featsOf({ seasons, games }: ClubCareer) {
   const isTripleDouble = (line: number[]) =>
     RECORD_STATS.filter((stat) => figure(line, stat) >= DOUBLE_FIGURES).length >= 3;
   const counts = [

@@ -3,7 +3,7 @@ import { DAY } from "../../content/facts/season";
 import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
 import { createStandin } from "..";
 import { playerRecords } from "../history/clubRecords";
-import { servants } from "../history/legends";
+import { clubCareers } from "../history/legends";
 import { CUP, LEAGUE, NATIONAL_CUP, PLAY_OFFS, trophiesOf } from "../history/trophies";
 import { playerLots } from "../market/stock";
 import { careerOf } from "../world/careers";
@@ -90,7 +90,7 @@ it("a transfer changes no club's records of its players", () => {
   const rival = world.clubs[1];
   const seller = world.clubs[world.clubs.length - 1];
   const records = () =>
-    [club, rival, seller].map((it) => playerRecords(servants({ ...at, club: it })));
+    [club, rival, seller].map((it) => playerRecords(clubCareers({ ...at, club: it })));
   const before = records();
   movePlayer(at, { player: club.players[0], from: club, to: rival });
   movePlayer(at, { player: rival.players[0], from: rival, to: club });

@@ -6,8 +6,8 @@ const FIRST_CHECK_MS = 5000;
 const CHECK_INTERVAL_MS = 60_000;
 
 /**
- * Merges the server's copy into the store. Calls `done` even if the load fails. Nothing is saved then
- * until the next start, as that would overwrite the copy.
+ * Merges the server's copy into the store. Calls `done` even if the load fails. After a failed load,
+ * nothing is saved until the next start, as that would overwrite the copy.
  */
 export function loadServerStorage(store: CStorageWithQZ, done: () => void): void {
   g_game.mgr_role_info.LoadString(

@@ -5,7 +5,7 @@ import type { C3rdLoginProxy, PlatformIdentity } from "../../3rd_login/C3rdLogin
 import { CBindAccountFramework } from "../../bindaccount/CBindAccountFramework";
 import { EGameEvent } from "../../QGameEvent";
 
-type Bound = (ok: boolean) => void;
+type Done = (ok: boolean) => void;
 
 /**
  * The account's link to one sign-in platform, such as Facebook. The game tries to establish it at
@@ -37,7 +37,7 @@ export class MgrBindAccount {
    * `silent` hides a failed sign-in, but no other error. `isAsked` means that the player has tapped
    * for it, and waits.
    */
-  StartBind(silent: boolean, done: Bound = () => {}, isAsked = false): void {
+  StartBind(silent: boolean, done: Done = () => {}, isAsked = false): void {
     if (!this._proxy) {
       Application.MessageTip(TR("problem_unavailable"));
       giveUp(done);
@@ -59,7 +59,7 @@ export class MgrBindAccount {
     this._proxy?.Logout3rd();
   }
 
-  private _Bind(identity: PlatformIdentity, done: Bound, isAsked: boolean): void {
+  private _Bind(identity: PlatformIdentity, done: Done, isAsked: boolean): void {
     const finish = (ok: boolean) => {
       g_game.message.Send(EGameEvent.UPDATE_3RD_CONNECT_STATE);
       if (!ok) this._proxy?.Logout3rd();
@@ -68,7 +68,7 @@ export class MgrBindAccount {
     this._framework.StartBind(identity, finish, isAsked);
   }
 
-  private _OfferRetry(ptype: E3rdPlatformType, done: Bound): void {
+  private _OfferRetry(ptype: E3rdPlatformType, done: Done): void {
     const name = CBindAccountFramework.GetPlatformTypeName(ptype);
     Application.MessageBoxOkCancel(
       TR("Loding_account_connect_faild_title", name),
@@ -81,6 +81,7 @@ export class MgrBindAccount {
   }
 }
 
-function giveUp(done: Bound): void {
+/** Waits a frame, so that `done` never runs within the call to `StartBind`. */
+function giveUp(done: Done): void {
   g_game.timer.FrameOnce(1, {}, done, [false]);
 }
