@@ -3,7 +3,7 @@ import { color, font, LARGE_WINDOW, radius } from "../kit";
 import { COURT_HEIGHT, PLAY_TILE, TACTIC_TILE } from "../scenes/roster/parts/rosterWindow";
 import { BASKET_X, COURT, FLOOR_ART, LANE, MARKINGS } from "./identity/floors";
 import { roundel } from "./lib/plates";
-import { circlePath, clipped, dot, fill, line, transformed } from "./lib/shapes";
+import { circlePath, clipped, dot, fill, line, roundedPath, transformed } from "./lib/shapes";
 
 const MIDDLE = COURT.height / 2;
 const TILE_STRIP = 40;
@@ -33,17 +33,16 @@ function run(from: Spot, to: Spot): string {
   return line(`M${x1} ${y1}L${x2} ${y2}`, 8, color.head) + head;
 }
 
-function rounded({ width, height }: { width: number; height: number }): string {
-  const corner = radius.button;
-  return `M${corner} 0H${width - corner}q${corner} 0 ${corner} ${corner}V${height - corner}q0 ${corner} ${-corner} ${corner}H${corner}q${-corner} 0 ${-corner} ${-corner}V${corner}q0 ${-corner} ${corner} ${-corner}Z`;
-}
-
 function tile(spots: Spot[], tint: string, beneath = ""): Picture {
   const { width, height } = TACTIC_TILE;
   const marks = beneath + spots.map((spot) => player(spot, tint)).join("");
   const floor = halfCourt(width, height - TILE_STRIP, width / COURT.height, marks);
   const strip = fill(`M0 ${height - TILE_STRIP}H${width}V${height}H0Z`, color.head);
-  return picture(width, height, clipped("tile", rounded(TACTIC_TILE), floor + strip));
+  return picture(
+    width,
+    height,
+    clipped("tile", roundedPath(width, height, radius.button), floor + strip),
+  );
 }
 
 const SPREAD: Spot[] = [
@@ -82,7 +81,7 @@ function pickAndRoll(...runs: string[]): Picture {
   const ball = dot(...at([300, -66]), 15, color.accent);
   const marks = runs.join("") + player(HANDLER, color.head) + player(SCREENER, color.action) + ball;
   const floor = halfCourt(width, height, width / 440, marks);
-  return picture(width, height, clipped("play", rounded(PLAY_TILE), floor));
+  return picture(width, height, clipped("play", roundedPath(width, height, radius.button), floor));
 }
 
 const ROLL = run(SCREENER, [95, 20]);
