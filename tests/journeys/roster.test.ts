@@ -1,6 +1,6 @@
 import { describe, expect, it } from "vitest";
-import { stage } from "../../src/engine";
 import { HOUR } from "../../content/facts/season";
+import { stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openClub } from "../../src/qz/common/links";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
