@@ -106,12 +106,11 @@ describe("start-up", () => {
       return { reloads: host.page.reloads, backend };
     };
     const first = start(false);
-    expect([first.reloads, first.backend.downloads.length]).toEqual([1, 1]);
+    expect(first.reloads).toBe(1);
+    expect(first.backend.downloads).toHaveLength(1);
     const second = start(true);
-    expect([second.reloads, second.backend.downloads]).toEqual([
-      0,
-      expect.arrayContaining(["old.json"]),
-    ]);
+    expect(second.reloads).toBe(0);
+    expect(second.backend.downloads).toEqual(expect.arrayContaining(["old.json"]));
   });
 
   it("hides a mini game's share menu, and tells the game when the player leaves the app and comes back", () => {
@@ -132,7 +131,8 @@ describe("start-up", () => {
     prepare(host);
     runStartUp();
     runFrames();
-    expect([host.page.historyHeld, host.callsOf("closeShare").length]).toEqual([true, 1]);
+    expect(host.page.historyHeld).toBe(true);
+    expect(host.callsOf("closeShare")).toHaveLength(1);
     const background = stage.getChildByName("orv_bg");
     expect(background?.texture).toBe(loader.getTexture("ui/bg_h5.png") ?? "loaded");
     stage.setWindowSize({ width: 720, height: 1600, clientWidth: 360, clientHeight: 800 });
@@ -172,8 +172,10 @@ it.each([
     const done = vi.fn();
     Splash.Stop(done);
     runFor(left - 20);
-    expect([stage.children.length, done.mock.calls.length]).toEqual([1, 0]);
+    expect(stage.children).toHaveLength(1);
+    expect(done).not.toHaveBeenCalled();
     runFrames();
-    expect([stage.children.length, done.mock.calls.length]).toEqual([0, 1]);
+    expect(stage.children).toHaveLength(0);
+    expect(done).toHaveBeenCalledTimes(1);
   },
 );

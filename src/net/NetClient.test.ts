@@ -41,8 +41,11 @@ describe("NetClientMessageBuffer", () => {
   it("reports a read past the end and keeps its position, and clears the error at the next successful read", () => {
     const result = { error: false };
     const buffer = over("010203");
-    expect([buffer.readInt32(result), result.error, buffer.getPos()]).toEqual([0, true, 0]);
-    expect([buffer.readInt8(result), result.error]).toEqual([1, false]);
+    expect(buffer.readInt32(result)).toBe(0);
+    expect(result.error).toBe(true);
+    expect(buffer.getPos()).toBe(0);
+    expect(buffer.readInt8(result)).toBe(1);
+    expect(result.error).toBe(false);
     expect(() => buffer.readUint8Array(3)).toThrow(RangeError);
   });
 
@@ -50,7 +53,9 @@ describe("NetClientMessageBuffer", () => {
     expect(over("0100deadbeef61").readString()).toBe("a");
     const result = { error: false };
     const buffer = over("05000000000061");
-    expect([buffer.readString(result), result.error, buffer.getPos()]).toEqual(["", true, 6]);
+    expect(buffer.readString(result)).toBe("");
+    expect(result.error).toBe(true);
+    expect(buffer.getPos()).toBe(6);
   });
 
   it("refuses a text whose length in bytes does not fit into 16 bits", () => {

@@ -81,10 +81,8 @@ describe("QGameChannel", () => {
     ],
   ])("uses distribution channel $1 for %s", (_, channel, signsInWithWeChat, host) => {
     start(host);
-    expect([QGameChannel.GetChannel(), QGameChannel.IsWeixinZezer()]).toEqual([
-      channel,
-      signsInWithWeChat,
-    ]);
+    expect(QGameChannel.GetChannel()).toBe(channel);
+    expect(QGameChannel.IsWeixinZezer()).toBe(signsInWithWeChat);
   });
 
   it("uses the distribution channel that the page sets in a global variable, if any", () => {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
 import { runFrames, startHeadless } from "../../tests/headless";
+import { required } from "../../tests/support/required";
 import { compress } from "../../tools/content/files";
 import { buildTables } from "../../tools/content/tables";
 import { loader } from "../engine";
@@ -54,7 +55,7 @@ test("a damaged data table stops the loading of the tables after it, and a retry
   const path = "zdb/country.bin";
   outcome((done) => zdb.PreInitZDB(done));
 
-  backend.files.set(path, plainFiles.get(path)?.subarray(0, -1) ?? "");
+  backend.files.set(path, required(plainFiles.get(path)).subarray(0, -1));
   expect(outcome((done) => zdb.InitEnterGameZDB(done))).toEqual([[false]]);
   expect(TABLE_NAMES.filter((name) => zdb[name].valid)).toEqual(TABLE_NAMES.slice(0, 50));
 

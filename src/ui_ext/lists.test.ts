@@ -91,7 +91,8 @@ describe("a list panel", () => {
     for (const _round of ["just filled", "laid out"]) {
       scroll(panel);
       runFrames();
-      expect([panel.getScrollValue(), panel.scrollBar.max]).toEqual([position, 290]);
+      expect(panel.getScrollValue()).toBe(position);
+      expect(panel.scrollBar.max).toBe(290);
     }
   });
 

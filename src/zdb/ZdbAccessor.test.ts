@@ -67,14 +67,14 @@ test("a table finds rows by its index column, wherever that column is, and retur
     ]),
   );
   expect(table.GetData("5")).toEqual({ Key: 5, Name: "new" });
-  expect([table.HasId(0), table.HasId(1), table.rowCount]).toEqual([true, false, 3]);
+  expect(table.HasId(0)).toBe(true);
+  expect(table.HasId(1)).toBe(false);
+  expect(table.rowCount).toBe(3);
   expect([-1, 0, 3].map((at) => table.GetRowData(at)?.Name)).toEqual([undefined, "old", undefined]);
 
-  expect([table.fieldCount, table.GetFieldName(1), table.GetFieldName(3)]).toEqual([
-    3,
-    "Extra",
-    undefined,
-  ]);
+  expect(table.fieldCount).toBe(3);
+  expect(table.GetFieldName(1)).toBe("Extra");
+  expect(table.GetFieldName(3)).toBeUndefined();
   expect(["Key", "Unknown"].map((name) => table.GetColByFieldName(name))).toEqual([2, 0]);
 });
 
@@ -95,12 +95,10 @@ test.each<[string, Uint8Array]>([
   ["numbers in a text column", tableFile([KEY, ["Name", INT]], [])],
 ])("loading a table file with %s fails and leaves the table empty", (_, bytes) => {
   const table = load(bytes);
-  expect([table.valid, table.rowCount, table.fieldCount, table.HasId(1)]).toEqual([
-    false,
-    0,
-    0,
-    false,
-  ]);
+  expect(table.valid).toBe(false);
+  expect(table.rowCount).toBe(0);
+  expect(table.fieldCount).toBe(0);
+  expect(table.HasId(1)).toBe(false);
 });
 
 test("a table file that is truncated at any point is rejected", () => {

@@ -82,8 +82,10 @@ it("a club in debt is warned by mail, and if it does not pay, loses players and 
   const squad = club.players.length;
   const tillTheEnd = [...Array(5).fill(News.Bankruptcy_2), News.Bankruptcy_5, News.Bankruptcy_6];
   expect(warningsAfter(2_000_000, 12)).toEqual(tillTheEnd);
-  expect([club.players.length, club.gold > 0]).toEqual([squad - 3, true]);
+  expect(club.players).toHaveLength(squad - 3);
+  expect(club.gold).toBeGreaterThan(0);
   club.players.splice(9);
   warningsAfter(2_000_000, 20);
-  expect([club.players.length, club.gold > 0]).toEqual([8, true]);
+  expect(club.players).toHaveLength(8);
+  expect(club.gold).toBeGreaterThan(0);
 });

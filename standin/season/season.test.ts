@@ -1,6 +1,7 @@
 import { expect, it } from "vitest";
 import { DAY } from "../../content/facts/season";
 import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
+import { required } from "../../tests/support/required";
 import { createStandin } from "..";
 import { playerRecords } from "../history/clubRecords";
 import { clubCareers } from "../history/legends";
@@ -76,7 +77,7 @@ it("the league's past awards are in their winners' own records, and in nobody el
   );
   for (const record of seasonRecords(at).slice(0, -1)) {
     const awards = seasonReward(at.world, record)?.PlayerSummaryDataArray ?? [];
-    const winners = awards.flatMap(({ Id }) => findPlayer(clubs, Id ?? "")?.player.name ?? []);
+    const winners = awards.flatMap(({ Id }) => findPlayer(clubs, required(Id))?.player.name ?? []);
     const honoured = careers.filter(({ seasons }) =>
       seasons.some((it) => it.id === record.season.id && it.club.inLeague && it.honours.length > 0),
     );

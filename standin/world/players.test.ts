@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
+import { required } from "../../tests/support/required";
 import { createStandin } from "..";
 import { lineupOf } from "./lineups";
-import { ownPlayer } from "./lookups";
 import { matchSquad } from "./players";
 import { movePlayer } from "./transfers";
 
@@ -33,8 +33,8 @@ it("everybody keeps his place in the lineup when a player who is not in it leave
   const { starters, bench, reserves } = lineupOf(at);
   expect(reserves.length).toBeGreaterThan(0);
   const placed = [...starters, ...bench, ...reserves];
-  const leaver = at.club.players.find(({ id }) => !placed.includes(id));
-  movePlayer(at, { player: ownPlayer(at.club, leaver?.id ?? ""), from: at.club });
+  const player = required(at.club.players.find(({ id }) => !placed.includes(id)));
+  movePlayer(at, { player, from: at.club });
   expect(lineupOf(at)).toMatchObject({ starters, bench, reserves });
 });
 

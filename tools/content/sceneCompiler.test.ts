@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import * as kit from "../../content/kit";
 import type { NodeData, SpriteProps } from "../../src/engine/scene/sceneData";
+import { required } from "../../tests/support/required";
 import { type Catalogue, compileScene } from "./sceneCompiler";
 
 const { box, button, column, dialog, label, row, smallWindow } = kit;
@@ -11,7 +12,7 @@ const catalogue: Catalogue = {
 };
 
 const compile = (scene: kit.SceneSource) => compileScene(scene, catalogue);
-const propsOf = (data: NodeData | undefined): SpriteProps => data?.props ?? {};
+const propsOf = (data: NodeData | undefined): SpriteProps => required(data).props ?? {};
 
 function find(data: NodeData, name: string): NodeData | undefined {
   if (propsOf(data).name === name) return data;

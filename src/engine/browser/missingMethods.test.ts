@@ -1,4 +1,5 @@
 import { expect, it } from "vitest";
+import { required } from "../../../tests/support/required";
 import { MISSING_METHODS as ours } from "./missingMethods";
 
 const LIST = [3, 10, 2];
@@ -9,7 +10,7 @@ const isLarge = (value: unknown) => Number(value) > 2;
  * replacement relies on the method that it replaces.
  */
 function without<Result>(owner: object, name: string, run: () => Result): Result {
-  const native = Object.getOwnPropertyDescriptor(owner, name) ?? {};
+  const native = required(Object.getOwnPropertyDescriptor(owner, name));
   Reflect.deleteProperty(owner, name);
   try {
     return run();

@@ -169,7 +169,8 @@ describe("List", () => {
     expect(list.selectedIndex).toBe(501);
     list.array = [7, 8];
     expect(shown(list)).toEqual([7, 8]);
-    expect([list.scrollBar.value, list.selectedIndex]).toEqual([0, -1]);
+    expect(list.scrollBar.value).toBe(0);
+    expect(list.selectedIndex).toBe(-1);
   });
 
   it("redraws only the rows that scroll into view, but all visible rows after a refresh", () => {
@@ -202,7 +203,8 @@ describe("List", () => {
     expect(list.scrollBar.value).toBe(90);
     runFor(3000);
     expect(list.scrollBar.value).toBeGreaterThan(300);
-    expect([list.scrollBar.moving, list.selectedIndex]).toEqual([false, -1]);
+    expect(list.scrollBar.moving).toBe(false);
+    expect(list.selectedIndex).toBe(-1);
   });
 
   it("stops at a tap while it is gliding, and selects an item only at the next tap", () => {
@@ -212,7 +214,8 @@ describe("List", () => {
     pointer.up({ x: 10, y: 100 }, 50);
     runFrames(3);
     tap(10, 100);
-    expect([list.scrollBar.moving, list.selectedIndex]).toEqual([false, -1]);
+    expect(list.scrollBar.moving).toBe(false);
+    expect(list.selectedIndex).toBe(-1);
     tap(10, 100);
     expect(list.selectedIndex).toBeGreaterThan(0);
   });
@@ -294,7 +297,8 @@ describe("a form in a scene", () => {
     tap(10, 10);
     input.focus();
     runFrames();
-    expect([combo.isOpen, input.hasFocus]).toEqual([true, true]);
+    expect(combo.isOpen).toBe(true);
+    expect(input.hasFocus).toBe(true);
     leave(scene);
     runFrames();
     expect([stage.getChildByName("dropdown"), input.hasFocus]).toEqual([undefined, false]);
@@ -308,7 +312,8 @@ describe("a form in a scene", () => {
     press(400, 900);
     expect(input.hasFocus).toBe(true);
     pointer.up({ x: 400, y: 900 });
-    expect([input.hasFocus, clicked.mock.calls.length]).toEqual([false, 0]);
+    expect(input.hasFocus).toBe(false);
+    expect(clicked).not.toHaveBeenCalled();
     tap(400, 900);
     expect(clicked).toHaveBeenCalledOnce();
   });

@@ -37,7 +37,8 @@ it("the focus cycles through the visible text fields, forwards and backwards", (
 it("confirming a text field presses the form's button only if all later fields are filled and nothing covers the button", () => {
   const { first, last, confirmed } = form();
   confirmField(first);
-  expect([last.hasFocus, confirmed.mock.calls.length]).toEqual([true, 0]);
+  expect(last.hasFocus).toBe(true);
+  expect(confirmed).not.toHaveBeenCalled();
   last.text = "secret";
   confirmField(first);
   expect(confirmed).toHaveBeenCalledTimes(1);

@@ -119,7 +119,8 @@ describe("loader", () => {
     loader.on("missingImage", undefined, missing);
     loader.load("ui/new.png", "image", () => {});
     runFor(5000);
-    expect([readImage.mock.calls.length, missing.mock.calls]).toEqual([1, [["ui/new.png"]]]);
+    expect(readImage).toHaveBeenCalledTimes(1);
+    expect(missing.mock.calls).toEqual([["ui/new.png"]]);
   });
 
   it("retries the failed download of a picture only while the picture is still wanted", () => {
@@ -201,7 +202,8 @@ describe("http", () => {
     left.leave();
     sent[1][2]?.();
     runFor(5000);
-    expect([sent.length, done.mock.calls.length]).toEqual([2, 1]);
+    expect(sent).toHaveLength(2);
+    expect(done).toHaveBeenCalledTimes(1);
   });
 
   it("makes one attempt at a time, and abandons it early only for a retry once the device is online again", () => {

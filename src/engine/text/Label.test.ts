@@ -59,9 +59,9 @@ it.each([
 
 it("a label shrinks its text to fit, down to a minimum size, and shows a shorter new text at full size", () => {
   const it = label({ text: "1234567" });
-  expect([it.layout.fontSize, it.overflows]).toEqual([16, false]);
+  expect(it).toMatchObject({ layout: { fontSize: 16 }, overflows: false });
   it.text = "123456789012";
-  expect([it.layout.fontSize, it.overflows]).toEqual([14, true]);
+  expect(it).toMatchObject({ layout: { fontSize: 14 }, overflows: true });
   it.overflow = "hidden";
   expect([it.layout.runs[0].text, it.overflows]).toEqual(["1234567…", false]);
   it.text = "1";

@@ -1,6 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { g_game, seconds, startGame, type TestGame, TR } from "../../../tests/harness";
 import { nativeShell, quickGame, weixinMiniGame } from "../../../tests/hosts";
+import { required } from "../../../tests/support/required";
 import type { HostFiles } from "../../shell";
 import { LITERAL_MARK, literal } from "../../utils/literal";
 
@@ -67,11 +68,11 @@ describe("texts", () => {
     };
     const [weixin, vivo] = [weixinMiniGame(), quickGame("vivo")];
     const getFileSystemManager = () => files;
-    Object.assign(weixin.globals.wx ?? {}, {
+    Object.assign(required(weixin.globals.wx), {
       getFileSystemManager,
       env: { USER_DATA_PATH: "usr" },
     });
-    Object.assign(vivo.globals.qg ?? {}, { getFileSystemManager });
+    Object.assign(required(vivo.globals.qg), { getFileSystemManager });
     const native = nativeShell({
       bridge: { GetFileSystem: () => files, GetCacheFolder: () => "/cache" },
     });

@@ -35,9 +35,7 @@ test("a reward from the server shows one total for each currency, and sets the c
     arr_exp_medals: [{ tid: 2, num: 1 }],
   });
   group.UpdateCurrency();
-  expect([mgr_currency.gold, mgr_currency.diamond, mgr_currency.skill_money]).toEqual([
-    5_000_000_150, 2, 3,
-  ]);
+  expect(mgr_currency).toMatchObject({ gold: 5_000_000_150, diamond: 2, skill_money: 3 });
 });
 
 test("the text of a reward has a line for each item, left blank if the item is a player", () => {

@@ -29,7 +29,9 @@ it("a column header reverses its sort order when tapped again, keeps it while an
   expect(arrows()).toEqual([180, false]);
 
   heads.Reset(NONE);
-  expect([heads.CurrentSort, ...arrows()]).toEqual([NONE, false, false]);
+  expect(heads.CurrentSort).toBe(NONE);
+  expect(arrows()).toEqual([false, false]);
   price.emit("click");
-  expect([heads.CurrentSort, ...arrows()]).toEqual([PRICE_DOWN, false, 180]);
+  expect(heads.CurrentSort).toBe(PRICE_DOWN);
+  expect(arrows()).toEqual([false, 180]);
 });

@@ -43,12 +43,15 @@ async function start() {
 describe("a red dot", () => {
   it("shows its state on whichever control it has been given, and keeps only the first handler for each event", async () => {
     const { prompt, dot } = await start();
-    expect([dot.visible, prompt.checks]).toEqual([true, 1]);
+    expect(dot.visible).toBe(true);
+    expect(prompt.checks).toBe(1);
     g_game.mgr_currency.UpdateCurrency(0);
-    expect([dot.visible, prompt.daysPassed]).toEqual([false, 0]);
+    expect(dot.visible).toBe(false);
+    expect(prompt.daysPassed).toBe(0);
     prompt.SetCtrl(undefined);
     g_game.mgr_currency.UpdateCurrency(5);
-    expect([dot.visible, prompt.CheckVisible()]).toEqual([false, true]);
+    expect(dot.visible).toBe(false);
+    expect(prompt.CheckVisible()).toBe(true);
     prompt.SetCtrl(dot);
     expect(dot.visible).toBe(true);
   });
@@ -98,7 +101,9 @@ describe("a red dot", () => {
     const successor = group.Add(PromptRich);
     g_game.mgr_currency.UpdateCurrency(0);
     await game.skip(days(1));
-    expect([prompt.checks, prompt.daysPassed, dot.visible]).toEqual([1, 0, true]);
+    expect(prompt.checks).toBe(1);
+    expect(prompt.daysPassed).toBe(0);
+    expect(dot.visible).toBe(true);
     expect(successor.daysPassed).toBe(1);
   });
 });

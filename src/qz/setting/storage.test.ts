@@ -26,11 +26,9 @@ describe("the storage that the server keeps", () => {
     const other = new CStorageWithQZ();
     other.SetRawItem("kept", "1");
     other.ParseStr(text);
-    expect([text[0], other.GetRawJSON("a"), other.GetRawItem("kept")]).toEqual([
-      form,
-      [value],
-      "1",
-    ]);
+    expect(text[0]).toBe(form);
+    expect(other.GetRawJSON("a")).toEqual([value]);
+    expect(other.GetRawItem("kept")).toBe("1");
   });
 
   it.each(["", "x{}", "j{", "jnull", "b!", "bAAAA"])(
@@ -70,11 +68,9 @@ describe("settings", () => {
     host.page.cookie = "last=1";
     startHeadless();
     const settings = settingsInCookie();
-    expect([settings.GetMusicOn(), settings.GetSoundOn(), settings.GetNoticeOn()]).toEqual([
-      false,
-      true,
-      false,
-    ]);
+    expect(settings.GetMusicOn()).toBe(false);
+    expect(settings.GetSoundOn()).toBe(true);
+    expect(settings.GetNoticeOn()).toBe(false);
   });
 
   it("come from local storage when the cookie is damaged", () => {

@@ -274,10 +274,8 @@ test.each<[string, Holdings, boolean, boolean]>([
   ],
 ])("%s", (_, holdings, basic, oneClick) => {
   const { outcome } = start(holdings);
-  expect([CheckPlayerBasicMedalUpgrade(OWN), CanPlayerOneClickUpgrade(OWN)]).toEqual([
-    basic,
-    oneClick,
-  ]);
+  expect(CheckPlayerBasicMedalUpgrade(OWN)).toBe(basic);
+  expect(CanPlayerOneClickUpgrade(OWN)).toBe(oneClick);
   expect(outcome(false)).toBe("no");
 });
 

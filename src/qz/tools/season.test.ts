@@ -80,11 +80,9 @@ test.each([
   ],
 ])("%s", (_, sinceStart, day, second, canScout) => {
   const tools = toolsAt(sinceStart);
-  expect([tools.GetDayOfSeason(), tools.GetPassSecond(), GetCanScoutRookie()]).toEqual([
-    day,
-    second,
-    canScout,
-  ]);
+  expect(tools.GetDayOfSeason()).toBe(day);
+  expect(tools.GetPassSecond()).toBe(second);
+  expect(GetCanScoutRookie()).toBe(canScout);
 });
 
 test.each([

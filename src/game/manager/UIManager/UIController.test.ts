@@ -173,7 +173,8 @@ describe("a screen", () => {
     screen.Open(1);
     runFor(20_000);
     settle();
-    expect([screen.IsOpen(), beneath.IsOpen()]).toEqual([opens, true]);
+    expect(screen.IsOpen()).toBe(opens);
+    expect(beneath.IsOpen()).toBe(true);
     backend.failDownloads(file, 0);
     runFor(20_000);
     expect(settle().includes("b open 1")).toBe(opens);
@@ -188,7 +189,9 @@ describe("a screen", () => {
     backend.dropped.add("bench/tab.json");
     screen.Open();
     settle();
-    expect([screen.IsOpen(), game.ui_stack.depth, followed]).toEqual([false, 0, ["b", "tab"]]);
+    expect(screen.IsOpen()).toBe(false);
+    expect(game.ui_stack.depth).toBe(0);
+    expect(followed).toEqual(["b", "tab"]);
   });
 
   it("draws its scenes in the order in which they were added, even if one loads late", () => {

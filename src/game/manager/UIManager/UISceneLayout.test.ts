@@ -89,7 +89,8 @@ describe("the layout of a scene", () => {
     screen.Open();
     settle();
     expect(screen.parts[0].ui).toMatchObject({ y: 50, scaleY });
-    expect([UIScene.GetFixY(), UIScene.GetSacleY()]).toEqual([50, 0.9]);
+    expect(UIScene.GetFixY()).toBe(50);
+    expect(UIScene.GetSacleY()).toBe(0.9);
   });
 
   it("fills the space reserved for the notch with a picture, and removes it along with that space", () => {

@@ -52,9 +52,13 @@ test.each<[string, (value: StoredChallenge) => unknown]>([
 
 test("the latest thirteen challenge results are kept during play, eleven at a login and none in a new season", () => {
   for (let id = 1; id <= 15; id++) save(id);
-  expect([listed().length, listed()[0], stored(2)]).toEqual([13, 3, undefined]);
+  expect(listed()).toHaveLength(13);
+  expect(listed()[0]).toBe(3);
+  expect(stored(2)).toBeUndefined();
   g_game.mgr_local_challenge.InitLocalChallenge();
-  expect([listed().length, listed()[0], stored(4)]).toEqual([11, 5, undefined]);
+  expect(listed()).toHaveLength(11);
+  expect(listed()[0]).toBe(5);
+  expect(stored(4)).toBeUndefined();
 
   const index = g_game.storage_proxy.GetRawJSON(indexKey()) as object;
   g_game.storage_proxy.SetRawJSON(indexKey(), { ...index, Version: "1" });
@@ -75,9 +79,7 @@ test("on the host platform, challenge results are kept in memory, but not stored
   await startGame({ host: kolpWeb() });
   expect(g_game.is_kolp_fix).toBe(true);
   save(1);
-  expect([listed(), stored(1), g_game.storage_proxy.GetRawJSON(indexKey())]).toEqual([
-    [1],
-    undefined,
-    undefined,
-  ]);
+  expect(listed()).toEqual([1]);
+  expect(stored(1)).toBeUndefined();
+  expect(g_game.storage_proxy.GetRawJSON(indexKey())).toBeUndefined();
 });

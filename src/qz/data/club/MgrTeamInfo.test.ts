@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from "vitest";
+import { required } from "../../../../tests/support/required";
 import { makePlayer, type Points, startRulesBench } from "../../../../tests/support/rulesBench";
 import { g_game, TR } from "../../../game/globals";
 import { type ProtoPlayer, TeamOverview } from "../../../proto/msgprotoclass_qz";
@@ -20,7 +21,7 @@ beforeEach(() => {
 
 const team = (fields: MessageInit<TeamOverview>) => new CTeam(new TeamOverview(fields));
 const player = (points: Points, fields: MessageInit<ProtoPlayer> = {}) =>
-  makePlayer(points, fields).player_msg ?? {};
+  required(makePlayer(points, fields).player_msg);
 
 describe("countries", () => {
   it.each([

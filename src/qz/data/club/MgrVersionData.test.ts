@@ -37,10 +37,8 @@ it.each([
 ])("%s", (_, stored, present, after) => {
   const data = enter("7", "5");
   data.SaveSeasonKeyJSON("key", stored);
-  expect([data.CheckInitJSONData("key"), data.GetSeasonKeyJSON("key", {})]).toEqual([
-    present,
-    after,
-  ]);
+  expect(data.CheckInitJSONData("key")).toBe(present);
+  expect(data.GetSeasonKeyJSON("key", {})).toEqual(after);
 });
 
 it.each([

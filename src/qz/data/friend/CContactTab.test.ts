@@ -47,11 +47,9 @@ test.each([
   const [, unread, older, newer] = tab.arr_contact;
   for (const [time, box] of [unread, older, newer].entries()) write(box, time);
   unread.all_read = false;
-  expect([tab.GetContactNum(), tab.is_full, ids(tab.arr_contact)]).toEqual([
-    left.length,
-    true,
-    left,
-  ]);
+  expect(tab.GetContactNum()).toBe(left.length);
+  expect(tab.is_full).toBe(true);
+  expect(ids(tab.arr_contact)).toEqual(left);
 });
 
 test("a chat message that arrives late is listed by its time", () => {

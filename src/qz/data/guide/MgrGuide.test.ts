@@ -2,6 +2,7 @@ import { describe, expect, it } from "vitest";
 import { finishedGuides } from "../../../../standin/handlers/guide";
 import { g_game, startGame } from "../../../../tests/harness";
 import { runFrames } from "../../../../tests/headless";
+import { required } from "../../../../tests/support/required";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import { EGameEvent } from "../../QGameEvent";
 import { EGuideIndex, FORCED_GUIDE_LIMIT } from "./EGuideIndex";
@@ -181,8 +182,9 @@ describe("guides", () => {
   it("go on from an earlier step when they are set back to it", async () => {
     const { manager } = await play("66:ab,bc,cd", "a.b.c");
     expect(manager.IsStarted(66, 2)).toBe(true);
-    Object.assign(manager.guideExecute ?? {}, { stepIndex: 1 });
-    manager.guideExecute?.Execute();
+    const guide = required(manager.guideExecute);
+    guide.stepIndex = 1;
+    guide.Execute();
     expect([manager.IsStarted(66, 1), manager.IsStarted(65)]).toEqual([true, false]);
     runFrames();
     g_game.message.Send(EVENTS.c);

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from "vitest";
 import { g_game, startGame } from "../../../../tests/harness";
+import { required } from "../../../../tests/support/required";
 import { EMedalsAscriptionType as Group } from "../../QGameEnum";
 
 const catalogue = () => g_game.mgr_medal_illustrations;
@@ -46,6 +47,6 @@ it("the medal catalogue lists no medals for a player whose details have not been
 
 it("the medal catalogue distinguishes team auras from medals that raise an attribute", () => {
   const isAura = (id: number) =>
-    catalogue().IsAuraBySpecialSkillId(catalogue().GetSingleSkill(id)?.AddAttributeID1 ?? 0);
+    catalogue().IsAuraBySpecialSkillId(required(catalogue().GetSingleSkill(id)).AddAttributeID1);
   expect([801, 101].map(isAura)).toEqual([true, false]);
 });

@@ -39,20 +39,18 @@ test("a message from the server updates a player's record in place, and keeps wh
       PlayerHistory: { PlayerTotalData: { TotalScore: 9 } },
     }),
   );
-  expect([playerAttr[EPlayerAttr.Speed], player.GetOverrall(), totals?.TotalScore]).toEqual([
-    6000, 70, 9,
-  ]);
+  expect(playerAttr[EPlayerAttr.Speed]).toBe(6000);
+  expect(player.GetOverrall()).toBe(70);
+  expect(totals?.TotalScore).toBe(9);
 });
 
 test("a player's record without data has 0 for its rating, salary and price", () => {
   const player = new CPlayerData();
-  expect([
-    player.GetOverrall(),
-    player.GetNextSalary(),
-    player.price,
-    player.GetFinishTime(),
-    player.playerRetireTime,
-  ]).toEqual([0, 0, 0, 0, 0]);
+  expect(player.GetOverrall()).toBe(0);
+  expect(player.GetNextSalary()).toBe(0);
+  expect(player.price).toBe(0);
+  expect(player.GetFinishTime()).toBe(0);
+  expect(player.playerRetireTime).toBe(0);
   expect(player.playerStatusIcon).toBe("ui/basic/icon_sta01.png");
 });
 
@@ -86,7 +84,8 @@ test.each([
 
 test("a player's next salary is based on his unrounded overall rating", () => {
   const player = makePlayer({ Overall: 75.5 });
-  expect([player.GetOverrall(), player.GetNextSalary()]).toEqual([75, 11_400]);
+  expect(player.GetOverrall()).toBe(75);
+  expect(player.GetNextSalary()).toBe(11_400);
 });
 
 test.each([
@@ -126,11 +125,9 @@ test("a player's training figures come from the server's training data, or else 
 
   expect(player.GetStrColorOfTrainingTime()).toBeUndefined();
   player.training_time = 30 * 119.5;
-  expect([
-    player.GetTrainingTimeByMinute(),
-    player.GetTrainingTimeBySecond(),
-    player.GetStrColorOfTrainingTime(),
-  ]).toEqual([1, 120, "#ff0010"]);
+  expect(player.GetTrainingTimeByMinute()).toBe(1);
+  expect(player.GetTrainingTimeBySecond()).toBe(120);
+  expect(player.GetStrColorOfTrainingTime()).toBe("#ff0010");
 });
 
 test("a player's details include the highest bid on him, and keep his career totals apart from his seasons", () => {
@@ -145,9 +142,9 @@ test("a player's details include the highest bid on him, and keep his career tot
       PlayerStatInSeasonArray: [{ SeasonId: "3" }, { SeasonId: "0" }],
     }),
   );
-  expect([player.price, player.sell_info?.top_bid?.price, player.player_msg?.IsInSell]).toEqual([
-    9, 9, 1,
-  ]);
+  expect(player.price).toBe(9);
+  expect(player.sell_info?.top_bid?.price).toBe(9);
+  expect(player.player_msg?.IsInSell).toBe(1);
   expect(player.total_data_list_in_every_season.map((it) => it.SeasonId)).toEqual(["3"]);
   expect(player.all_season_total_data?.SeasonId).toBe("0");
 
@@ -159,10 +156,13 @@ test("the player sold in the practice auction is a copy that belongs to no club"
   const own = makePlayer({ Overall: 60 }, { TeamId: "42", TeamName: "Owls" });
   const lot = Clone(own, CPlayerData);
   lot.TransFakePlayer();
-  expect([lot.GetOverrall(), lot.IsInSell(), lot.GetIsSelfPlayer()]).toEqual([60, true, false]);
+  expect(lot.GetOverrall()).toBe(60);
+  expect(lot.IsInSell()).toBe(true);
+  expect(lot.GetIsSelfPlayer()).toBe(false);
   expect([own.teamName, lot.teamName]).toEqual(["Owls", ""]);
   expect(lot.GetFinishTime()).toBe(g_game.GetServerTime() + DAY);
-  expect([own.IsInSell(), own.GetIsSelfPlayer()]).toEqual([false, true]);
+  expect(own.IsInSell()).toBe(false);
+  expect(own.GetIsSelfPlayer()).toBe(true);
 });
 
 test("a player in the hall of fame has the career totals that the hall lists, and no salary", () => {
@@ -179,8 +179,9 @@ test("a player in the hall of fame has the career totals that the hall lists, an
     "42",
     EFamePlayerType.Candidate,
   );
-  expect([player.IsFame(), player.playerSalary, player.playerStatusIcon]).toEqual([true, -1, ""]);
-  expect([player.History?.TotalData.TotalScore, player.GetAgeTipInfo().count_days_to_grow]).toEqual(
-    [900, 0],
-  );
+  expect(player.IsFame()).toBe(true);
+  expect(player.playerSalary).toBe(-1);
+  expect(player.playerStatusIcon).toBe("");
+  expect(player.History?.TotalData.TotalScore).toBe(900);
+  expect(player.GetAgeTipInfo().count_days_to_grow).toBe(0);
 });

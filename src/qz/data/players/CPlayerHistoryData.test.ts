@@ -34,7 +34,8 @@ test("a player's career lists his latest season first, and in each season his ho
     { SeasonIndex: 3, ArrMoment: [{ ArrKey: [] }, { TeamName: "Pines" }] },
   ]);
   expect(history.GetHonorStr()).toBe(`1s\n${TR("Gift_Para1", 2)}`);
-  expect([history.BornInfo.LeagueLv, history.FirstMatch.HasHonor()]).toEqual([2, false]);
+  expect(history.BornInfo.LeagueLv).toBe(2);
+  expect(history.FirstMatch.HasHonor()).toBe(false);
 });
 
 test("a player's career has no entry for his first club if that is unknown", () => {

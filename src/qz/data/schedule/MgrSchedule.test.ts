@@ -243,10 +243,10 @@ describe("the calendar", () => {
     const { curSessionStartTime } = g_game.mgr_role_info;
     g_game.SetServerTime(curSessionStartTime + 8.5 * DAY);
     const next = hold([]).GetSelfScheduleMatch().at(0);
-    expect([next?.type, next?.start_time]).toEqual([
-      Type.FRIENDLY_MATCH_CHECK,
-      curSessionStartTime + 9 * DAY,
-    ]);
+    expect(next).toMatchObject({
+      type: Type.FRIENDLY_MATCH_CHECK,
+      start_time: curSessionStartTime + 9 * DAY,
+    });
     g_game.SetServerTime(curSessionStartTime + 9.5 * DAY);
     const [entry] = hold([]).GetSelfScheduleMatch();
     expect(entry.type).toBe(Type.FRIENDLY_MATCH_NO_SET);
@@ -348,7 +348,7 @@ describe("the national cup's bracket", () => {
 
   it("can show a final without the rounds before it", () => {
     const final = hold([tie(4, "47")], 1).NationalCupInfo.FinalMatchGroup;
-    expect([final?.in_match, final?.is_self]).toEqual([false, false]);
+    expect(final).toMatchObject({ in_match: false, is_self: false });
     expect(slots().filter(Boolean)).toEqual([]);
   });
 });

@@ -132,7 +132,7 @@ describe("missions", () => {
     for (const [FinishCount, FinishTime, GetBonusTime] of reports) {
       update({ MissionArray: [{ Id: 40, FinishCount, FinishTime, GetBonusTime }, done(99)] });
     }
-    expect([mission?.state, mission?.curr_count]).toEqual([state, count]);
+    expect(mission).toMatchObject({ state, curr_count: count });
   });
 
   it("of the day start over the next day, even if the server lists only those begun since", () => {

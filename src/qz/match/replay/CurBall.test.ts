@@ -35,7 +35,7 @@ describe("the ball in a replay", () => {
   it("rises and falls along a parabola, and higher in a longer flight", () => {
     const { ball, sizes } = ballOn(EBallTaskType.BallRebound, 4);
     expect(sizes(5).map((size) => Math.round(100 * size))).toEqual([100, 130, 140, 130, 130]);
-    expect([ball.finish_frame, ball.process_frame]).toEqual([0, 0]);
+    expect(ball).toMatchObject({ finish_frame: 0, process_frame: 0 });
     const peak = (ticks: number) => Math.max(...ballOn(EBallTaskType.BallShot, ticks).sizes(ticks));
     expect(peak(30)).toBeGreaterThan(peak(10));
   });

@@ -143,6 +143,7 @@ describe("applying a frame", () => {
   it("starts no new period after the last one", () => {
     const { state, tell } = newMatch();
     tell(EventMap.QuarterEnd, "5");
-    expect([state.curQuarter, state.quarterList.length]).toEqual([4, 5]);
+    expect(state.curQuarter).toBe(4);
+    expect(state.quarterList).toHaveLength(5);
   });
 });
