@@ -96,19 +96,15 @@ describe("DeviceInfo", () => {
   });
 
   it.each([
-    ["reserves space for a notch on an unknown iOS device", "", true],
-    ["reserves no space for a notch on an iPhone 8", "iPhone10,1", false],
-    ["reserves space for a notch on an iPhone X", "iPhone10,6", true],
-    [
-      "reserves space for a notch on an iPhone SE of 2020, although it has none",
-      "iPhone12,8",
-      true,
-    ],
-    ["reserves space for a notch on an iPhone 14 Pro", "iPhone15,2", true],
-    ["reserves space for a notch on a future iPhone", "iPhone23,1", true],
-    ["reserves no space for a notch on the first iPhone SE", "iPhone8,4", false],
-    ["reserves no space for a notch on an iPad", "iPad8,1", false],
-  ])("%s", (_, devicename, expected) => {
+    ["an unknown iOS device", true, ""],
+    ["an iPhone 8", false, "iPhone10,1"],
+    ["an iPhone X", true, "iPhone10,6"],
+    ["an iPhone SE of 2020, which has none", true, "iPhone12,8"],
+    ["an iPhone 14 Pro", true, "iPhone15,2"],
+    ["a future iPhone", true, "iPhone23,1"],
+    ["the first iPhone SE", false, "iPhone8,4"],
+    ["an iPad", false, "iPad8,1"],
+  ])("reserves space for a notch on %s: %s", (_, expected, devicename) => {
     const { device } = start(nativeShell({ system: "ios", device: { devicename } }));
     expect(device.KeepTopSpace()).toBe(expected);
   });
@@ -128,7 +124,8 @@ describe("DeviceInfo", () => {
       kolpWeb({ query: { nainfo: "{" } }),
     ]) {
       const { ok, device } = start(host);
-      expect([ok, device.IsWifi()]).toEqual([false, true]);
+      expect(ok).toBe(false);
+      expect(device.IsWifi()).toBe(true);
     }
   });
 
@@ -154,7 +151,8 @@ describe("DeviceInfo", () => {
     ["restart but not quit", "in the iOS web shell", webShell({ system: "ios" }), true, false],
   ])("can %s the game %s", (_can, _where, host, restarts, quits) => {
     const { device } = start(host);
-    expect([device.Restart(), device.Quit()]).toEqual([restarts, quits]);
+    expect(device.Restart()).toBe(restarts);
+    expect(device.Quit()).toBe(quits);
     runFrames(6);
     expect(host.page.reloads + host.calls.length).toBe(Number(restarts) + Number(quits));
   });

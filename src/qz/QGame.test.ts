@@ -51,13 +51,11 @@ describe("the game object", () => {
   it("checks whether the club can afford a cost, and opens the box about missing currency only when asked to", async () => {
     const game = await startGame();
     g_game.mgr_currency.UpdateCurrency(100, 20, 3);
-    expect([
-      g_game.CheckRechargeGold(-5, "", true),
-      g_game.CheckRechargeGold(100, "", true),
-      g_game.CheckRechargeDiamond(20, "", true),
-      g_game.CheckRechargeDiamond(21),
-      g_game.CheckRechargeSkillMoney(3, "", true),
-    ]).toEqual([false, true, true, false, true]);
+    expect(g_game.CheckRechargeGold(-5, "", true)).toBe(false);
+    expect(g_game.CheckRechargeGold(100, "", true)).toBe(true);
+    expect(g_game.CheckRechargeDiamond(20, "", true)).toBe(true);
+    expect(g_game.CheckRechargeDiamond(21)).toBe(false);
+    expect(g_game.CheckRechargeSkillMoney(3, "", true)).toBe(true);
     await game.settle();
     expect(game.openScreens()).not.toContain("UILackOfResources");
     expect(g_game.CheckRechargeSkillMoney(4, "Four are needed", true)).toBe(false);
@@ -82,22 +80,12 @@ describe("the game object", () => {
   });
 
   it.each([
-    [
-      "the inline image IconMedalExp_3 from the file of experience medal 3",
-      "UI/main/IconMedalExp_3",
-      "ui/honorskill/honorskillexp_3.png",
-    ],
-    [
-      "the inline image IconMedalExp_x, which lacks a number, from the file of experience medal 0",
-      "UI/main/IconMedalExp_x",
-      "ui/honorskill/honorskillexp_0.png",
-    ],
-    [
-      "the inline image ui/basic/icon_star.png from the file of that name",
-      "ui/basic/icon_star.png",
-      "ui/basic/icon_star.png",
-    ],
-  ])("draws %s", (_, name, path) => expect(inlineImagePath(name)).toBe(path));
+    ["UI/main/IconMedalExp_3", "ui/honorskill/honorskillexp_3.png"],
+    ["UI/main/IconMedalExp_x", "ui/honorskill/honorskillexp_0.png"],
+    ["ui/basic/icon_star.png", "ui/basic/icon_star.png"],
+  ])("draws the inline image %s from the file %s", (name, path) =>
+    expect(inlineImagePath(name)).toBe(path),
+  );
 
   it("reads a parameter as 0 and shows an error tip if the data tables lack it", async () => {
     const game = await startGame({ allowErrors: ["param error"] });
@@ -107,38 +95,23 @@ describe("the game object", () => {
   });
 
   it.each([
-    ["a web page, offers a forum and isn't in the China-restricted mode", plainWeb(), false, true],
+    ["a web page", false, true, plainWeb()],
+    ["a native shell", false, false, nativeShell()],
     [
-      "a native shell, offers no forum and isn't in the China-restricted mode",
-      nativeShell(),
+      "a native shell with the community overlay",
       false,
-      false,
-    ],
-    [
-      "a native shell with the community overlay, offers a forum and isn't in the China-restricted mode",
+      true,
       nativeShell({ bridge: { Taptap_show() {} } }),
-      false,
-      true,
     ],
     [
-      "a Chinese store's app, offers no forum and is in the China-restricted mode",
+      "a Chinese store's app",
+      true,
+      false,
       nativeShell({ ...HUAWEI, bridge: { Taptap_show() {} } }),
-      true,
-      false,
     ],
-    [
-      "the host platform, offers no forum and is in the China-restricted mode",
-      kolpWeb(),
-      true,
-      false,
-    ],
-    [
-      "the Xiaomi quick game, offers no forum and isn't in the China-restricted mode",
-      quickGame("xiaomi"),
-      false,
-      false,
-    ],
-  ])("on %s", async (_name, host, restricted, forum) => {
+    ["the host platform", true, false, kolpWeb()],
+    ["the Xiaomi quick game", false, false, quickGame("xiaomi")],
+  ])("on %s: China-restricted mode %s, forum %s", async (_, restricted, forum, host) => {
     await startGame({ host, stopAt: "Launch" });
     expect(g_game.is_cn_strict).toBe(restricted);
     expect(isForumOffered({ is_active_code_enable: true })).toBe(forum);
@@ -170,12 +143,13 @@ describe("the game object", () => {
   });
 
   it.each([
-    ["forces the full screen on the host platform", kolpWeb(), true],
-    ["doesn't force the full screen on a plain web page", plainWeb(), false],
-  ])("%s", async (_, host, forced) => {
+    ["the host platform", true, kolpWeb()],
+    ["a plain web page", false, plainWeb()],
+  ])("on %s: forced full screen %s", async (_, forced, host) => {
     await startGame({ host, stopAt: "Launch" });
     g_game.setting.SetNoticeOn(true);
     g_game.CheckForceFullScreen();
-    expect([UIScene.force_full_screen, UIScene.GetFixY() > 0]).toEqual([forced, forced]);
+    expect(UIScene.force_full_screen).toBe(forced);
+    expect(UIScene.GetFixY() > 0).toBe(forced);
   });
 });
