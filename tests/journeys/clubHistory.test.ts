@@ -29,6 +29,11 @@ const CANDIDATES = `${HALL}_candidate`;
 const LOG = `${HISTORY}_transfer/list`;
 const CODE = "basketballer_tap04_fire";
 
+const Tab = { Overview: 0, Records: 1, Hall: 2 };
+
+const rivalOf = ({ standin }: TestGame) =>
+  standin.world.clubs.filter((it) => it !== standin.at().club && !it.isComputerRun)[0];
+
 async function openHistory(game: TestGame, tab: number, clubId?: string) {
   if (clubId) g_game.mgr_team_info.OpenTeamDetails(clubId);
   else await game.tap("gamescene_main1/spt_head");
@@ -42,7 +47,7 @@ describe("the hall of fame", () => {
     const game = await startGame();
     const at = game.standin.at();
     const { name } = legendsOf(at).filter((legend) => isCandidate(at, legend))[0].player;
-    await openHistory(game, 2);
+    await openHistory(game, Tab.Hall);
     expect(game.texts(HALL)).not.toContain(name);
 
     await game.tap(`${HALL}/btn_candidate`);
@@ -74,13 +79,13 @@ describe("the hall of fame", () => {
     expect(game.timesSent(Command.GetFameInfo)).toBe(1);
 
     await game.reload();
-    await openHistory(game, 2);
+    await openHistory(game, Tab.Hall);
     expect(game.texts(HALL)).not.toContain(name);
   });
 
   it("shows no error when a candidate has been added but the lists can't be reloaded", async () => {
     const game = await startGame();
-    await openHistory(game, 2);
+    await openHistory(game, Tab.Hall);
     await game.tap(`${HALL}/btn_candidate`);
     const name = game.text(`${CANDIDATES}/list/#1/lb_name`);
     await game.tap(`${CANDIDATES}/list/#1/btn_join`);
@@ -96,7 +101,7 @@ describe("the hall of fame", () => {
     changeReplies(game, Command.GetFameInfo, (reply) => {
       reply.HallPlayerDetialArray = [];
     });
-    await openHistory(game, 2);
+    await openHistory(game, Tab.Hall);
     await game.tap(`${HALL}/list/#0`);
     expect(game.tips()).toEqual([TR("player_details_missing")]);
   });
@@ -106,7 +111,7 @@ describe("the hall of fame", () => {
     const at = game.standin.at();
     const legend = legendsOf(at).filter((it) => isCandidate(at, it))[0];
     legend.retiredAt = at.now + 20 - (at.world.season.end - at.world.season.start);
-    await openHistory(game, 2);
+    await openHistory(game, Tab.Hall);
     await game.tap(`${HALL}/btn_candidate`);
     const { name } = legend.player;
     const left = `${CANDIDATES}/list/~${name}/lb_time`;
@@ -117,8 +122,7 @@ describe("the hall of fame", () => {
 
   it("still offers the player's own candidates after a look at another club's history", async () => {
     const game = await startGame();
-    const { world, club } = game.standin.at();
-    await openHistory(game, 2);
+    await openHistory(game, Tab.Hall);
     const members = game.texts(`${HALL}/list`);
     await game.tap(`${HALL}/btn_candidate`);
     const candidate = () => game.text(`${CANDIDATES}/list/#1/lb_name`);
@@ -128,7 +132,7 @@ describe("the hall of fame", () => {
     expect(game.texts(HEADER)).toContain(playerName);
 
     // Opens another club's history, as a tap on the club that bids for him would.
-    await openHistory(game, 2, world.clubs.filter((it) => it !== club && !it.isComputerRun)[0].id);
+    await openHistory(game, Tab.Hall, rivalOf(game).id);
     await follow(game, [`${HISTORY}/btn_close`, "teamoverview/btn_close", `${HEADER}/btn_close`]);
     expect(candidate()).toBe(own);
     await game.tap(`${CANDIDATES}/btn_close`);
@@ -137,13 +141,13 @@ describe("the hall of fame", () => {
 
   it("shows the current members after a look at another club's history, even if the server answers late", async () => {
     const game = await startGame();
-    const { world, club } = game.standin.at();
-    const rival = world.clubs.filter((it) => it !== club && !it.isComputerRun)[0];
+    const { club } = game.standin.at();
+    const rival = rivalOf(game);
     const goBack = () => follow(game, [`${HISTORY}/btn_close`, "teamoverview/btn_close"]);
     const members = () => game.texts(`${HALL}/list`);
-    await openHistory(game, 2, rival.id);
+    await openHistory(game, Tab.Hall, rival.id);
     const rivals = members();
-    await openHistory(game, 2, club.id);
+    await openHistory(game, Tab.Hall, club.id);
     const removed = game.text(`${HALL}/list/#0/lb_name`);
     await game.tap(`${HALL}/list/#0/btn_del`);
     await game.type(`${CODE}/textInput_code`, game.text(`${CODE}/rlb_content2`).slice(-4));
@@ -153,10 +157,10 @@ describe("the hall of fame", () => {
     while (game.box()) await game.answer();
     await game.tap(`${CANDIDATES}/btn_close`);
 
-    await openHistory(game, 2, rival.id);
+    await openHistory(game, Tab.Hall, rival.id);
     await goBack();
     expect(members()).toContain(added);
-    await openHistory(game, 2, rival.id);
+    await openHistory(game, Tab.Hall, rival.id);
     game.standin.faults.add(Command.TeamHistory, "late");
     await goBack();
     expect(members()).not.toContain(removed);
@@ -167,9 +171,8 @@ describe("the hall of fame", () => {
 
   it("of another club can be visited but not changed", async () => {
     const game = await startGame();
-    const { world, club } = game.standin.at();
-    const rival = world.clubs.filter((it) => it !== club && !it.isComputerRun)[0];
-    await openHistory(game, 2, rival.id);
+    const rival = rivalOf(game);
+    await openHistory(game, Tab.Hall, rival.id);
     expect(game.text(`${HISTORY}/rlb_title`)).toBe(rival.name);
     expect(game.isShown(`${HALL}/btn_candidate`)).toBe(false);
     expect(game.isShown(`${HALL}/list/#0/btn_del`)).toBe(false);
@@ -194,7 +197,7 @@ it("the transfer log's newest season lists a player who was just bought, with se
   await game.until(() => game.isShown(NEW_PLAYER));
   await game.tapOutside();
 
-  await openHistory(game, 0);
+  await openHistory(game, Tab.Overview);
   await game.tap(`${OVERVIEW}/btn_transfer`);
   await game.tap(`${LOG}/#0`);
   const line = `${LOG}/~${entry.playerName}`;
@@ -208,18 +211,17 @@ it("the transfer log's newest season lists a player who was just bought, with se
 
 it("a club's transfer log is unchanged after another club's log has been opened over it", async () => {
   const game = await startGame();
-  const { world, club } = game.standin.at();
   const readLog = async () => {
     await game.tap(`${LOG}/#0`);
     return game.texts(LOG);
   };
-  await openHistory(game, 0);
+  await openHistory(game, Tab.Overview);
   await game.tap(`${OVERVIEW}/btn_transfer`);
   const own = await readLog();
   await game.tap(`${LOG}/#2/btn_player`);
 
   // Opens another club's history, as a tap on the club that bids for him would.
-  await openHistory(game, 0, world.clubs.filter((it) => it !== club && !it.isComputerRun)[0].id);
+  await openHistory(game, Tab.Overview, rivalOf(game).id);
   await game.tap(`${OVERVIEW}/btn_transfer`);
   expect(await readLog()).not.toEqual(own);
   await follow(game, [
@@ -236,12 +238,13 @@ it("a club's transfer log is unchanged after another club's log has been opened 
 
 it("the records in the club history unfold one ranking at a time, and the rankings below move down", async () => {
   const game = await startGame();
-  await openHistory(game, 1);
+  await openHistory(game, Tab.Records);
   const lines = () => [0, 1].map((group) => game.texts(`${RECORDS}/#${group}/lst_info`).length / 3);
   const secondTop = () => game.control(`${RECORDS}/#1`).y;
   const folded = secondTop();
   await game.tap(`${RECORDS}/#0/btn_details`);
-  expect([lines(), secondTop() > folded]).toEqual([[8, 3], true]);
+  expect(lines()).toEqual([8, 3]);
+  expect(secondTop()).toBeGreaterThan(folded);
   const card = game.control(`${RECORDS}/#0/img_bg`);
   expect(card.y + card.height).toBe(secondTop());
   await game.tap(`${RECORDS}/#1/btn_details`);
@@ -251,18 +254,19 @@ it("the records in the club history unfold one ranking at a time, and the rankin
 it("a new club's history is shown as empty, without data of the club that was viewed before", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const { world } = game.standin.at();
-  await openHistory(game, 0, world.clubs.filter((it) => it.established && !it.isComputerRun)[0].id);
+  const [viewed] = world.clubs.filter((it) => it.established && !it.isComputerRun);
+  await openHistory(game, Tab.Overview, viewed.id);
   await game.tap(`${HISTORY}/btn_close`);
   await game.tap("teamoverview/btn_close");
 
-  await openHistory(game, 0);
+  await openHistory(game, Tab.Overview);
   expect(game.isShown(`${OVERVIEW}/empty_cup_lb`)).toBe(true);
   expect(game.isShown(`${OVERVIEW}/secend_cup`)).toBe(false);
   expect(game.isShown(`${OVERVIEW}/box4_sprite1_1`)).toBe(false);
   expect(game.text(`${OVERVIEW}/box2_lb2_1`)).toContain("0.00");
-  await game.tap(`${HISTORY}/switch_tab/item1`);
+  await game.tap(`${HISTORY}/switch_tab/item${Tab.Records}`);
   expect(game.texts(`${RECORDS}/#6`)).toContain(TR("Team_history_stats_single_record"));
-  await game.tap(`${HISTORY}/switch_tab/item2`);
+  await game.tap(`${HISTORY}/switch_tab/item${Tab.Hall}`);
   expect(game.isShown(`${HALL}/lb_empty`)).toBe(true);
 });
 

@@ -7,7 +7,6 @@ import { EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { seasonDayStart } from "../../src/qz/tools/season";
 import { businessOf } from "../../standin/handlers/business";
-import { findLot } from "../../standin/market/lots";
 import { playerLots } from "../../standin/market/stock";
 import { g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
 import { changeReplies } from "../support/changeReplies";
@@ -20,6 +19,8 @@ import {
   drawRookies,
   OPEN_MARKET,
 } from "../support/marketWindow";
+import { offerToNobody } from "../support/offerToNobody";
+import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 
 const FIVE_MINUTES = 300;
@@ -32,19 +33,6 @@ async function playOn(game: TestGame, ms: number): Promise<void> {
   }
 }
 
-/** Puts a player up for sale. Nobody bids, and the auction ends after so many seconds. */
-async function offer(game: TestGame, id: string, duration: number): Promise<void> {
-  g_game.mgr_market.SendSellPlayer(id);
-  await game.settle();
-  const at = game.standin.at();
-  const lot = findLot(at, id);
-  if (!lot) throw new Error("He is not on sale");
-  // Nobody bids before its start.
-  lot.start = lot.finish = at.now + duration;
-  g_game.mgr_market.SendSynOpenMarketInfo();
-  await game.settle();
-}
-
 const playersOnSale = () =>
   g_game.mgr_roster.GetAllPlayerList().filter((player) => player.playerInSell === 1).length;
 
@@ -53,7 +41,7 @@ test.each([
   ["a game that was started again before the draw", true],
 ])("playoff games that are drawn late show in %s", async (_, isRestarted) => {
   const game = await startGame({ day: 18, late: FIVE_MINUTES });
-  await game.skipTo((g_game.mgr_schedule.GetNextMatch()?.start_time ?? 0) + 2800);
+  await game.skipTo(required(g_game.mgr_schedule.GetNextMatch()).start_time + 2800);
   while (g_game.mgr_schedule.IsMatchRunning()) await playOn(game, minutes(1));
   expect(g_game.mgr_schedule.GetNextMatch()).toBeUndefined();
   if (isRestarted) await game.reload();
@@ -70,10 +58,9 @@ test.each([0, 20, FIVE_MINUTES])(
       g_game.mgr_roster
         .GetRookieForSignList()
         .filter(({ ProtoPlayer }) => ProtoPlayer.IsInSell === 1);
-    const adult =
-      g_game.mgr_roster.GetRookieForSignList().find(({ ProtoPlayer }) => ProtoPlayer.Age > 19)
-        ?.ProtoPlayer.PlayerId ?? "";
-    await offer(game, adult, 60);
+    const rookies = g_game.mgr_roster.GetRookieForSignList();
+    const adult = required(rookies.find(({ ProtoPlayer }) => ProtoPlayer.Age > 19));
+    await offerToNobody(game, adult.ProtoPlayer.PlayerId, 60);
     expect(onSale()).toHaveLength(1);
     await playOn(game, minutes(2) + seconds(late));
     expect(onSale()).toEqual([]);
@@ -83,8 +70,8 @@ test.each([0, 20, FIVE_MINUTES])(
 test("the open screen is redrawn after each auction", async () => {
   const game = await startGame();
   const [first, second] = g_game.mgr_roster.GetAllPlayerList();
-  await offer(game, first.playerId, 60);
-  await offer(game, second.playerId, 68);
+  await offerToNobody(game, first.playerId, 60);
+  await offerToNobody(game, second.playerId, 68);
   const drawn: number[] = [];
   g_game.message.On(EGameEvent.DataRefreshed, drawn, () => drawn.push(playersOnSale()));
   await game.wait(seconds(80));
@@ -98,7 +85,7 @@ test("an unsold player's return shows soon, even if his lot has left the market 
     reply.MyMarketListArray = reply.MyMarketListArray.filter((lot) => lot.FinishTime > now);
   });
   await game.skip(hours(1));
-  await offer(game, g_game.mgr_roster.GetAllPlayerList()[0].playerId, 60);
+  await offerToNobody(game, g_game.mgr_roster.GetAllPlayerList()[0].playerId, 60);
   await game.skip(minutes(1));
   expect(playersOnSale()).toBe(1);
   await playOn(game, seconds(30));
@@ -107,7 +94,7 @@ test("an unsold player's return shows soon, even if his lot has left the market 
 
 test("the results of a training that took place while the phone slept show when it wakes up", async () => {
   const game = await startGame({ day: 13 });
-  const training = g_game.mgr_schedule.GetTrainingTime() ?? 0;
+  const training = required(g_game.mgr_schedule.GetTrainingTime());
   await game.skipTo(training - 5 * HOUR);
   await game.skipTo(training + 5 * HOUR);
   expect(g_game.mgr_training.GetLastCycleTrainTime()).toBe(training);

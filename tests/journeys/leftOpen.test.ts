@@ -10,7 +10,7 @@ import { EGameEvent } from "../../src/qz/QGameEvent";
 import { seasonDayStart } from "../../src/qz/tools/season";
 import { contactBook, deliver } from "../../standin/handlers/friends";
 import { placeBid, setStake } from "../../standin/market/auction";
-import { findLot, type Lot } from "../../standin/market/lots";
+import type { Lot } from "../../standin/market/lots";
 import { coachLots, marketCloseTime, playerLots } from "../../standin/market/stock";
 import { dailyTraining } from "../../standin/training/daily";
 import { mailOf } from "../../standin/world/mail";
@@ -18,8 +18,10 @@ import { scheduleMatch } from "../../standin/world/matches";
 import { type ClubMoment, clubOf } from "../../standin/world/state";
 import { dismiss, unionOf } from "../../standin/world/unions";
 import { days, g_game, hours, minutes, seconds, startGame, type TestGame } from "../harness";
+import { offerToNobody } from "../support/offerToNobody";
 import { compare, inWords, type Picture, takePicture } from "../support/picture";
 import { HEADER, requestSquad } from "../support/playerWindow";
+import { required } from "../support/required";
 import { SCREEN_ENTRIES as ENTRY } from "../support/screenEntries";
 import { follow, type ScreenEntry } from "../support/screenEntry";
 
@@ -177,13 +179,7 @@ const NEWS: Record<
     async (game, at) => {
       const { sessions } = dailyTraining(at);
       const [{ id: playerId }] = at.club.players.filter(({ id }) => !sessions[id]);
-      g_game.mgr_market.SendSellPlayer(playerId);
-      await game.settle();
-      const lot = findLot(at, playerId);
-      if (!lot) throw new Error("He is not on sale");
-      // Nobody bids before its start.
-      lot.start = lot.finish = at.now + HOUR;
-      g_game.mgr_market.SendSynOpenMarketInfo();
+      await offerToNobody(game, playerId, HOUR);
       await game.skip(hours(1));
     },
   ],
@@ -287,7 +283,8 @@ test("data that the server refuses at midnight is requested again without an err
   game.standin.faults.add(Command.GetRoster, { code: -1 }, 2);
   await game.skip(minutes(7));
   await game.wait(seconds(6));
-  expect([game.box(), ...asked()]).toEqual([undefined, lineups + 2, ledgers + 1]);
+  expect(game.box()).toBeUndefined();
+  expect(asked()).toEqual([lineups + 2, ledgers + 1]);
   await game.wait(seconds(6));
   expect(asked()).toEqual([lineups + 3, ledgers + 1]);
 });
@@ -313,7 +310,7 @@ test.each([
 
 test("the client notices the end of a match even if its clock has just been a day ahead", async () => {
   const game = await startGame();
-  const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
+  const start = required(g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()));
   await game.skipTo(start + DOneMatchMinTime + 1);
   await game.wait(seconds(2));
   g_game.SetServerTime(g_game.GetServerTime() + DAY);
@@ -323,7 +320,7 @@ test("the client notices the end of a match even if its clock has just been a da
 
 test("an open window is redrawn only once when a match begins, and not before the client treats the match as running", async () => {
   const game = await startGame();
-  const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
+  const start = required(g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()));
   await game.skipTo(start - 30);
   await visit(game, ENTRY.UIRole);
   const drawings: boolean[] = [];
@@ -349,7 +346,7 @@ test.each(["refuses to tell", "takes long to tell"])(
   "the club's financial data is still refreshed while the server %s whether a match has ended",
   async (how) => {
     const game = await startGame();
-    const start = g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()) ?? 0;
+    const start = required(g_game.mgr_schedule.GetNextTipOff(g_game.GetServerTime()));
     await game.skipTo(start + DOneMatchMinTime - 10);
     await game.wait(seconds(5));
     if (how === "refuses to tell")

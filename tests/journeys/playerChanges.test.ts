@@ -95,7 +95,7 @@ describe("changing a player's shirt number", () => {
 });
 
 describe("healing an injury", () => {
-  /** The sample injury lasts four more days. */
+  /** Opens the treatment dialog, which starts at one day, and adds a day with each tap. */
   async function chooseDays(game: TestGame, taps: number): Promise<void> {
     if (!game.isShown(TIP)) await game.tap(`${HEADER}/box_state`);
     await game.tap(`${TIP}/btn_recover`);
@@ -108,6 +108,7 @@ describe("healing an injury", () => {
     const { diamond } = g_game.mgr_currency;
     const name = ownPlayer(INJURED).playerName;
     await openSquad(game, INJURED);
+    // The injury lasts four more days.
     await chooseDays(game, 0);
     await game.tap(`${RECOVERY}/btn_ok`);
     await game.answer("ok");
@@ -153,7 +154,8 @@ describe("healing an injury", () => {
 
   it("changes nothing when the user cancels or the server refuses", async () => {
     const game = await startGame();
-    const before = [g_game.mgr_currency.diamond, ownPlayer(INJURED).injureTime];
+    const { diamond } = g_game.mgr_currency;
+    const { injureTime } = ownPlayer(INJURED);
     game.standin.faults.add(Command.Recovery, { code: 6601 });
     game.allowErrors("Code=6601");
     await openSquad(game, INJURED);
@@ -164,6 +166,7 @@ describe("healing an injury", () => {
     }
     expect(game.box()?.content).toContain(TR("error_code_6601"));
     expect(game.images(HEADER)).toContain("ui/basic/icon_injury1.png");
-    expect([g_game.mgr_currency.diamond, ownPlayer(INJURED).injureTime]).toEqual(before);
+    expect(g_game.mgr_currency.diamond).toBe(diamond);
+    expect(ownPlayer(INJURED).injureTime).toBe(injureTime);
   });
 });
