@@ -204,15 +204,15 @@ describe("the lineup while its guide runs", () => {
     const heard = recordEvents("TeamRosterGuideStartDrop", "RosterExchangePlayerSuccess");
 
     await game.hold(firstReserve, 600, () => expect(game.isShown("box_guide")).toBe(true));
-    expect([heard, game.isShown("box_guide"), game.isShown(LINEUP)]).toEqual([[], false, true]);
+    expect(heard).toEqual([]);
+    expect(game.isShown("box_guide")).toBe(false);
+    expect(game.isShown(LINEUP)).toBe(true);
     await game.drag(firstReserve, listed(1), { holdMs: 1100 });
     expect(steps).toEqual([1]);
     await game.drag(firstReserve, bench(1), { holdMs: 1100 });
-    expect([steps.length, heard.length, heard.at(-1)]).toEqual([
-      1,
-      3,
-      ["RosterExchangePlayerSuccess"],
-    ]);
+    expect(steps).toHaveLength(1);
+    expect(heard).toHaveLength(3);
+    expect(heard.at(-1)).toEqual(["RosterExchangePlayerSuccess"]);
   });
 });
 
@@ -230,10 +230,8 @@ describe("the roster window", () => {
     expect(nameOn(`${TABLE}/lst_name/#1`)).toBe(moved);
     await game.tap(`${TABLE}/lst_name/#2/btn_player`);
     await game.tap("basketballer_bg/btn_close");
-    expect([game.isShown(TABLE), game.isShown(`${WINDOW}/box_match_notice`)]).toEqual([
-      true,
-      false,
-    ]);
+    expect(game.isShown(TABLE)).toBe(true);
+    expect(game.isShown(`${WINDOW}/box_match_notice`)).toBe(false);
     await game.tap(CLOSE);
     await expectBox(game, TR("set_tactics_success"));
     expect(game.timesSent(Command.SetRoster)).toBe(1);
@@ -570,7 +568,7 @@ describe("the roster window", () => {
     await game.tap(CLOSE);
     await expectBox(game, TR("set_tactics_success2"));
     const saved = g_game.mgr_player_rosters.GetOrCreateChallengeRoster().GetRosterData();
-    expect([saved.moraleLevel, saved.ignoreFoul]).toEqual([EDefensiveInstensity.Normal, 1]);
+    expect(saved).toMatchObject({ moraleLevel: EDefensiveInstensity.Normal, ignoreFoul: 1 });
   });
 
   it("works without a next match at the season's end", async () => {
