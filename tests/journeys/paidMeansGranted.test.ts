@@ -11,6 +11,7 @@ import { later } from "../hosts";
 import * as stores from "../hosts/stores";
 import type { Outcome } from "../hosts/Till";
 import { CLAIMING_STORES } from "../support/claimingStores";
+import { required } from "../support/required";
 import { awaitMail, buy, enter, goShopping, openShop, PACK } from "../support/shopping";
 
 const FAULTS: Fault[] = ["timeout", "cut", { code: 7 }];
@@ -34,7 +35,7 @@ async function buyKind(game: TestGame, kind: ERechargeType, param1?: number): Pr
 }
 
 const rivalOf = ({ standin }: TestGame) =>
-  standin.world.clubs.find(({ id }) => id !== g_game.mgr_role_info.role_id)?.id ?? "";
+  required(standin.world.clubs.find(({ id }) => id !== g_game.mgr_role_info.role_id)).id;
 
 async function playAs(game: TestGame, clubId: string): Promise<void> {
   game.standin.world.clubIdByUser[g_game.net.zvuid] = clubId;
@@ -142,7 +143,8 @@ it.each([
   await playOn(game);
   game.standin.faults.clear();
   await playOn(game);
-  expect([granted().mails, till.owned.length]).toEqual([count, 3 - count]);
+  expect(granted().mails).toBe(count);
+  expect(till.owned).toHaveLength(3 - count);
 });
 
 it("a player whose payment arrives after its offer has ended is not charged again if he taps the offer", async () => {
@@ -184,7 +186,8 @@ it.each(CHARGE_FIRST)(
       await game.wait(pause);
     }
     await playOn(game);
-    expect([till.charges, paidOrders(game).length]).toEqual([1, 1]);
+    expect(till.charges).toBe(1);
+    expect(paidOrders(game)).toHaveLength(1);
   },
 );
 
@@ -283,7 +286,8 @@ it("a child who taps the growth fund several times asks his parent only once, an
   expect(till.requests).toHaveLength(2);
   till.approve();
   await playOn(game);
-  expect([till.charges, paidOrders(game).length]).toEqual([1, 1]);
+  expect(till.charges).toBe(1);
+  expect(paidOrders(game)).toHaveLength(1);
 });
 
 it.each(CHARGE_FIRST)(
@@ -294,7 +298,7 @@ it.each(CHARGE_FIRST)(
       till.outcome = "fail";
       await buyKind(game, kind, param1);
       till.outcome = "pay";
-      till.charge(g_game.mgr_recharge.GetProductByType(kind)?.product_id ?? "");
+      till.charge(required(g_game.mgr_recharge.GetProductByType(kind)).product_id);
       await restart(game);
       await playOn(game);
     };
@@ -315,7 +319,8 @@ it.each(CHARGE_FIRST)(
     await playOn(game);
     await playAs(game, other);
     await payAfterFailure(ERechargeType.Diamond);
-    expect([till.charges, paidOrders(game).length]).toEqual([4, 4]);
+    expect(till.charges).toBe(4);
+    expect(paidOrders(game)).toHaveLength(4);
     expect(paidOrders(game).at(-1)).toMatchObject({ clubId: other });
   },
 );
@@ -362,14 +367,13 @@ it("a player who has cancelled a payment in a quick game can buy again at once",
 
 it("if Huawei's shell answers a request twice, the player is still asked to pay only once", async () => {
   const { game, till } = await goShopping(stores.huawei);
-  const bridge = game.host.globals.nativeBridge;
-  const ask = bridge?.GetHWOwnedPurchases;
-  Object.assign(bridge ?? {}, {
-    GetHWOwnedPurchases(answer: () => void) {
-      ask?.(answer);
-      ask?.(answer);
-    },
-  });
+  const bridge = required(game.host.globals.nativeBridge);
+  const ask = required(bridge.GetHWOwnedPurchases);
+  bridge.GetHWOwnedPurchases = (answer) => {
+    ask(answer);
+    ask(answer);
+  };
   await buy(game);
-  expect([till.requests.length, till.charges]).toEqual([1, 1]);
+  expect(till.requests).toHaveLength(1);
+  expect(till.charges).toBe(1);
 });

@@ -12,6 +12,7 @@ import { g_game, minutes, seconds, type TestGame, TR } from "../harness";
 import { type FakeHost, kolpWeb, later, plainWeb, weixinMiniGame } from "../hosts";
 import * as stores from "../hosts/stores";
 import { GARBLED, STORE_PRICE, type Till, TOKEN_PREFIX } from "../hosts/Till";
+import { required } from "../support/required";
 import { sentTo } from "../support/sentTo";
 import {
   awaitMail,
@@ -37,7 +38,7 @@ const xiaomi: Store = (till) => stores.quickGameWithPay(till, "xiaomi");
 const vivo: Store = (till) => stores.quickGameWithPay(till, "vivo");
 
 function changeBridge(game: TestGame, changes: NativeBridge): void {
-  Object.assign(game.host.globals.nativeBridge ?? {}, changes);
+  Object.assign(required(game.host.globals.nativeBridge), changes);
 }
 
 function answers(reply: object | string) {
@@ -233,7 +234,7 @@ describe("a purchase", () => {
     const endings: (() => void)[] = [];
     till.deliver = (ending) => endings.push(ending);
     await buy(game);
-    onOrderPaid(orders(game.standin.at())[1].platformId ?? "");
+    onOrderPaid(required(orders(game.standin.at())[1].platformId));
     await awaitMail(game);
     await game.answer();
     endings[0]();
@@ -476,7 +477,7 @@ describe("the App Store", () => {
     const { game, till } = await goShopping((till) => {
       const host = stores.appStore(till);
       const list = [{ name: "com.hardwoodclub.ios.diamond_01", Price: "$1" }];
-      Object.assign(host.globals.nativeBridge ?? {}, {
+      Object.assign(required(host.globals.nativeBridge), {
         IapCommitQueryProductInfo: (_: string, answer: Answer) =>
           answers({ tag: "other", list })(answer),
       });
@@ -537,7 +538,7 @@ it("buying a product that Google Play counts as already owned ends in an error i
   const { game, till } = await goShopping(stores.googlePlay);
   changeBridge(game, { QueryPurchases2: undefined });
   const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
-  till.charge(packs.at(-1)?.product_id ?? "");
+  till.charge(required(packs.at(-1)).product_id);
   await buy(game);
   await expectEnding(game, "Recharge_failed_notice2");
 });

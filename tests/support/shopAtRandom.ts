@@ -13,6 +13,7 @@ import type { Passage } from "../headless/HeadlessBackend";
 import type { FakeHost } from "../hosts";
 import type { Outcome, Till } from "../hosts/Till";
 import { loseLine } from "./loseLine";
+import { required } from "./required";
 import { enter, goShopping, openShop } from "./shopping";
 
 const STEPS = 30;
@@ -173,7 +174,7 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
       await restart(game);
     },
     async () => {
-      await playAs(world.clubs.find(({ id }) => id !== buyer)?.id ?? "");
+      await playAs(required(world.clubs.find(({ id }) => id !== buyer)).id);
       await game.skip(minutes(random.pick([1, 20])));
       await playAs(buyer);
     },
