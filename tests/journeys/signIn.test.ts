@@ -218,10 +218,8 @@ describe("the sign-in at YingYongBao", () => {
 
     await game.reload("Login");
     await game.settle();
-    expect([game.isShown("privacy_policy_box/btn_ok"), game.isShown("login_yyb/img_qq")]).toEqual([
-      false,
-      true,
-    ]);
+    expect(game.isShown("privacy_policy_box/btn_ok")).toBe(false);
+    expect(game.isShown("login_yyb/img_qq")).toBe(true);
   });
 
   it("reuses the stored sign-in after an outage, but offers the choice of account once the centre has refused it", async () => {

@@ -102,7 +102,8 @@ describe("requests", () => {
     ask(Command.H5SaveString, { Data: "x".repeat(70_000) }, undefined, onFailure);
     ask(Command.HeartJump, {}, onNext);
     await game.settle();
-    expect([onFailure.mock.calls.length, onNext.mock.calls.length]).toEqual([2, 1]);
+    expect(onFailure).toHaveBeenCalledTimes(2);
+    expect(onNext).toHaveBeenCalledTimes(1);
     expect(game.standin.commands).toEqual([Command.HeartJump]);
   });
 
@@ -116,7 +117,8 @@ describe("requests", () => {
     ask(Command.HeartJump, {}, onNext);
     await expect(game.settle()).rejects.toThrow("A broken reaction");
     await game.settle();
-    expect([onFirst.mock.calls.length, onNext.mock.calls.length]).toEqual([1, 1]);
+    expect(onFirst).toHaveBeenCalledTimes(1);
+    expect(onNext).toHaveBeenCalledTimes(1);
   });
 
   it.each([
@@ -182,7 +184,8 @@ describe("the heartbeat", () => {
     game.standin.at().club.diamonds = 4321;
     g_game.net.ReqHeartJump();
     await game.settle();
-    expect([heartbeats(), g_game.mgr_currency.diamond]).toEqual([2, 4321]);
+    expect(heartbeats()).toBe(2);
+    expect(g_game.mgr_currency.diamond).toBe(4321);
   });
 
   it("is sent at once when the device's clock has been set back", async () => {
