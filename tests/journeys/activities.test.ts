@@ -17,6 +17,7 @@ import {
 import { googlePlay } from "../hosts/stores";
 import entries, { bannerOf } from "../support/entries/activities";
 import { expectBox } from "../support/expectBox";
+import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 import { awaitMail, goShopping } from "../support/shopping";
 
@@ -187,7 +188,7 @@ describe("offers bought in a store", () => {
   it("the gift bag for new clubs can still be bought after its countdown has ended, but only once", async () => {
     const game = await withStore(NEW_CLUB);
     // The sample game's countdown outlasts the season.
-    Object.assign(g_game.zdb.parameter.GetData(ZParameterIndex.TLP_861) ?? {}, {
+    Object.assign(required(g_game.zdb.parameter.GetData(ZParameterIndex.TLP_861)), {
       Value: 3 * DAY,
     });
     g_game.RequestGameData([g_game.mgr_new_team_gift_bag]);

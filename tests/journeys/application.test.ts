@@ -22,7 +22,8 @@ describe("the game's start", () => {
       const inPlace = /web page|game/.test(name);
       const reloads = () => game.host.page.reloads + game.host.callsOf("restart").length;
       await game.until(() => inPlace || reloads());
-      expect([reloads(), g_game.mgr !== mgr]).toEqual([inPlace ? 0 : 1, inPlace]);
+      expect(reloads()).toBe(inPlace ? 0 : 1);
+      expect(g_game.mgr !== mgr).toBe(inPlace);
       if (!inPlace) await game.reload("page");
       await game.reachState("Login");
     },
@@ -78,9 +79,13 @@ describe("a restart without reloading the page", () => {
     const { gold } = g_game.mgr_currency;
 
     Application.Restart();
-    expect([g_game.mgr_currency.gold, g_game.frame, game.state]).toEqual([0, 0, undefined]);
+    expect(g_game.mgr_currency.gold).toBe(0);
+    expect(g_game.frame).toBe(0);
+    expect(game.state).toBeUndefined();
     await game.reachState();
-    expect([log, game.tips(), g_game.mgr_currency.gold]).toEqual([["c", "a"], [], gold]);
+    expect(log).toEqual(["c", "a"]);
+    expect(game.tips()).toEqual([]);
+    expect(g_game.mgr_currency.gold).toBe(gold);
   });
 
   it("closes the old game's message boxes and stops its sounds", async () => {
@@ -89,11 +94,9 @@ describe("a restart without reloading the page", () => {
     g_game.match_audios.Start();
     sound.playbackRate = 2;
     Application.Restart();
-    expect([game.box(), game.backend.audio.audible, sound.playbackRate]).toEqual([
-      undefined,
-      [],
-      1,
-    ]);
+    expect(game.box()).toBeUndefined();
+    expect(game.backend.audio.audible).toEqual([]);
+    expect(sound.playbackRate).toBe(1);
     await game.reachState();
   });
 

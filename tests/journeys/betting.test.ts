@@ -102,10 +102,8 @@ it("a club can compare two teams, bet on a round, collect its winnings and find 
   await pick(game, winners);
   await stake(game, 2);
   await game.tap(`${BET}/btn_bid`);
-  expect([game.text(`${STAKE}/lb_bided_gold`), isDisabled(game, `${STAKE}/btn_ok`)]).toEqual([
-    "3K",
-    true,
-  ]);
+  expect(game.text(`${STAKE}/lb_bided_gold`)).toBe("3K");
+  expect(isDisabled(game, `${STAKE}/btn_ok`)).toBe(true);
   await game.tap(`${STAKE}/btn_close`);
   await stake(game, 2);
   expect([game.text(`${BET}/lb_bid_gold`), g_game.mgr_currency.gold]).toEqual(["5K", gold - 5000]);
@@ -132,10 +130,8 @@ it("a club can compare two teams, bet on a round, collect its winnings and find 
   expect(game.text(`${RANKS}/box_mine/lb_rate`)).toBe("5");
   await game.tap(`${RANKS}/btn_show`);
   await game.tap(`${RANKS}/lst_old/#0/btn`);
-  expect([game.text(`${RANKS}/btn_show`), game.text(`${RANKS}/box_mine/lb_rank`)]).toEqual([
-    "Round 1",
-    "-",
-  ]);
+  expect(game.text(`${RANKS}/btn_show`)).toBe("Round 1");
+  expect(game.text(`${RANKS}/box_mine/lb_rank`)).toBe("-");
 });
 
 it("the betting window counts down to the deadline even while the server takes no bets yet", async () => {
@@ -166,10 +162,8 @@ it("betting is closed during a club's first week, and before the season begins",
   const game = await startGame();
   g_game.mgr_role_info.curSessionStartTime = g_game.GetServerTime() + 60;
   await open(game);
-  expect([game.box()?.content, game.timesSent(Command.OpenBet)]).toEqual([
-    TR("activity_gaming_tip2"),
-    0,
-  ]);
+  expect(game.box()?.content).toBe(TR("activity_gaming_tip2"));
+  expect(game.timesSent(Command.OpenBet)).toBe(0);
 });
 
 it("the betting window lists matches by time, but sends the picks in the order that the server expects", async () => {
@@ -245,10 +239,8 @@ it("the stake dialog disables its buttons if the club cannot pay even the lowest
   const buttons = ["btn_ok", "btn_add", "btn_max", "btn_sub", "btn_min"];
   expect(buttons.filter((name) => !isDisabled(game, `${STAKE}/${name}`))).toEqual([]);
   await game.tap(`${STAKE}/slid_change`);
-  expect([game.text(`${STAKE}/lb_bided_gold`), game.text(`${STAKE}/lb_gold`)]).toEqual([
-    "1K",
-    "-600",
-  ]);
+  expect(game.text(`${STAKE}/lb_bided_gold`)).toBe("1K");
+  expect(game.text(`${STAKE}/lb_gold`)).toBe("-600");
 });
 
 it("the stake dialog keeps the chosen stake after the server has refused the bet", async () => {
@@ -279,19 +271,17 @@ it("the open betting window is disabled at the deadline, and closes when the day
   expect(isDisabled(game, `${BET}/btn_bid`)).toBe(false);
   await game.wait(seconds(6));
   expect(game.openScreens()).not.toContain("UIActivityBetChipIn");
-  expect([game.text(`${BET}/lb_next`), isDisabled(game, `${BET}/btn_bid`)]).toEqual([
-    TR("gaming_tip33"),
-    true,
-  ]);
+  expect(game.text(`${BET}/lb_next`)).toBe(TR("gaming_tip33"));
+  expect(isDisabled(game, `${BET}/btn_bid`)).toBe(true);
   await pick(game, [Pick.Home]);
   await game.tap("activity_betoverview/btn_close");
   expect(shownPicks()).not.toContain(Pick.Home);
 
   await game.skip(hours(3));
-  expect([data().today, data().bet_match_type]).toEqual([
-    EBetDayType.Live,
-    EBetDayType.LeagueGuessing,
-  ]);
+  expect(data()).toMatchObject({
+    today: EBetDayType.Live,
+    bet_match_type: EBetDayType.LeagueGuessing,
+  });
   expect(game.openScreens()).not.toContain("UIActivityBet");
   await game.answer();
   await game.skip(days(1));
@@ -340,14 +330,10 @@ it("a club can bet on cup matches, and at the end of the season it gets prizes a
   );
   const { gold, diamond } = g_game.mgr_currency;
   for (const { SubType = 0, Id } of prizes) await collect(game, SubType, Id);
-  expect([
-    prizes.length,
-    g_game.mgr_currency.gold > gold,
-    g_game.mgr_currency.diamond > diamond,
-  ]).toEqual([3, true, true]);
+  expect(prizes).toHaveLength(3);
+  expect(g_game.mgr_currency.gold).toBeGreaterThan(gold);
+  expect(g_game.mgr_currency.diamond).toBeGreaterThan(diamond);
   await open(game);
-  expect([game.isShown(`${BET}/lb_bid_end`), game.isShown(`${BET}/box_bid`)]).toEqual([
-    true,
-    false,
-  ]);
+  expect(game.isShown(`${BET}/lb_bid_end`)).toBe(true);
+  expect(game.isShown(`${BET}/box_bid`)).toBe(false);
 });

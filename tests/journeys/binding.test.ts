@@ -120,10 +120,8 @@ describe("account binding", () => {
     await game.wait(seconds(1));
     expect(game.box()).toBeUndefined();
     expect(facebookAsked).toEqual([true]);
-    expect([g_game.mgr.bind_account.IsLink(), g_game.mgr.bind_facebook.IsLink()]).toEqual([
-      true,
-      false,
-    ]);
+    expect(g_game.mgr.bind_account.IsLink()).toBe(true);
+    expect(g_game.mgr.bind_facebook.IsLink()).toBe(false);
   });
 
   it("ignores a sign-in that the native shell completes only after the game has restarted", async () => {
@@ -288,10 +286,8 @@ describe("a Game Center identity that belongs to another account", () => {
     if (vault) vault.save = (_key, _text, done) => later(() => done(false));
     await game.tap(`${SWITCH}/btn_ok`);
     await game.until(() => game.box());
-    expect([game.box()?.content, game.host.page.reloads]).toEqual([
-      TR("problem_switch_account"),
-      0,
-    ]);
+    expect(game.box()?.content).toBe(TR("problem_switch_account"));
+    expect(game.host.page.reloads).toBe(0);
     if (vault && save) vault.save = save;
     await game.reload("page");
     await arrive(game);

@@ -57,7 +57,8 @@ describe("a challenge stage", () => {
     await game.settle();
     const earned = g_game.mgr_chapter.GetChallengeStarNum(NEXT.id);
     expect(game.text(`${STARS}/rlb_title`)).toBe("Stage 4: you beat Steel Works");
-    expect([earned > 0, litStars(game, STARS)]).toEqual([true, earned]);
+    expect(earned).toBeGreaterThan(0);
+    expect(litStars(game, STARS)).toBe(earned);
     expect(game.text(`${STARS}/lst_bonus/#0`)).toBe(
       `${g_game.mgr_currency.skill_money - skillMoney}`,
     );
@@ -157,7 +158,7 @@ describe("the energy for challenges", () => {
     await game.answer();
     await game.tap(`${SHOP}/btn_close`);
     expect(game.text(`${STAGE}/lb_ap_num`)).toBe("13/30");
-    expect([g_game.mgr_currency.gold, g_game.mgr_currency.diamond]).toEqual([gold - 6000, diamond]);
+    expect(g_game.mgr_currency).toMatchObject({ gold: gold - 6000, diamond });
   });
 
   test.each([
@@ -176,10 +177,8 @@ describe("the energy for challenges", () => {
       }
       expect(g_game.mgr_chapter.GetCurAp()).toBe(before + (supporter ? 85 : 40));
       await game.tap(`${SHOP}/btn_ok`);
-      expect([game.box()?.content, game.timesSent(Command.PhysicalExchange)]).toEqual([
-        TR(refusal),
-        requests,
-      ]);
+      expect(game.box()?.content).toBe(TR(refusal));
+      expect(game.timesSent(Command.PhysicalExchange)).toBe(requests);
       await game.answer();
       expect(game.text(`${SHOP}/lb_time_val`)).toContain(`0/${limit}`);
 

@@ -13,6 +13,7 @@ import { chapterProgress } from "../../standin/world/stages";
 import { g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { NEW_PLAYER } from "../support/marketWindow";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 
 /** Stages: the established club has three stars on the first, and has not played the second. */
 const SWEPT = 1001;
@@ -63,7 +64,8 @@ describe("in the challenges, a club", () => {
     await game.wait(seconds(13));
     // The phone sleeps.
     await game.skip(minutes(2));
-    expect([game.timesSent(Command.H5GetMatchBoxScore), heard.length]).toEqual([3, 1]);
+    expect(game.timesSent(Command.H5GetMatchBoxScore)).toBe(3);
+    expect(heard).toHaveLength(1);
 
     await game.wait(seconds(6));
     expect(heard.slice(1)).toEqual([
@@ -83,7 +85,8 @@ describe("in the challenges, a club", () => {
     expect(game.texts("game_match").join()).toContain(opponent());
 
     await game.reload();
-    expect([results().length, await isOffered()]).toEqual([1, false]);
+    expect(results()).toHaveLength(1);
+    expect(await isOffered()).toBe(false);
     expect(g_game.mgr_chapter.ChallengeIsFinish(NEXT)).toBe(true);
   });
 
@@ -96,9 +99,10 @@ describe("in the challenges, a club", () => {
     const namesIn = (scene: string) =>
       ["home", "away"].map((side) => game.text(`${scene}/rlb_${side}_name`));
     expect(namesIn("challenge_tips_bg")).toEqual(clubs);
-    const stored = g_game.mgr_local_challenge.GetMatchFromLocal(results()[0].match_id);
-    expect(stored?.AwayName).toBe(opponent());
-    expect(stored?.HomeScore).toBeGreaterThan(stored?.AwayScore ?? 0);
+    const { match_id } = results()[0];
+    const stored = required(g_game.mgr_local_challenge.GetMatchFromLocal(match_id));
+    expect(stored.AwayName).toBe(opponent());
+    expect(stored.HomeScore).toBeGreaterThan(stored.AwayScore);
     await game.tap("challenge_tips2/spt_bg_close");
     await game.tap("challenge_tips4/btn_view");
     const shown = [2, 1].map((player) => game.text(`game_match/rlb_player${player}_name`));
@@ -107,14 +111,15 @@ describe("in the challenges, a club", () => {
 
   it("doesn't report a lost match to the server, but counts it for the mission to play challenges", async () => {
     const heard = recordEvents("ChallengeResultOpen");
-    const mission = () => g_game.mgr_task.array_all_mission_task.get(EQuest.Challenge);
-    const played = mission()?.curr_count ?? 0;
+    const mission = () => required(g_game.mgr_task.array_all_mission_task.get(EQuest.Challenge));
+    const played = mission().curr_count;
     await startBattle("loss");
     await game.wait(seconds(6));
     expect(heard).toEqual([["ChallengeResultOpen", expect.anything(), undefined, false]]);
     expect(reportedClubs()).toContain(opponent());
     expect(game.box()?.content).toBe(TR("challenge_failed_tip", 1));
-    expect([game.timesSent(Command.FinishChapterBattle), results().length]).toEqual([0, 1]);
+    expect(game.timesSent(Command.FinishChapterBattle)).toBe(0);
+    expect(results()).toHaveLength(1);
     expect(mission()?.curr_count).toBe(played + 1);
     await game.reload();
     expect(await isOffered()).toBe(false);
@@ -124,8 +129,8 @@ describe("in the challenges, a club", () => {
     "counts a match for its mission only once, even if the missions are reloaded while it is being %s",
     async (stage) => {
       const at = game.standin.at();
-      const mission = () => g_game.mgr_task.array_all_mission_task.get(EQuest.Challenge);
-      const played = mission()?.curr_count ?? 0;
+      const mission = () => required(g_game.mgr_task.array_all_mission_task.get(EQuest.Challenge));
+      const played = mission().curr_count;
       Object.assign(chapterProgress(at), { plays: played, lastPlayTime: at.now });
       const read = () => g_game.RequestGameData([g_game.mgr_task]);
       await startBattle("win");
@@ -247,13 +252,15 @@ describe("in the challenges, a club", () => {
     await game.settle();
     game.standin.faults.clear();
     await game.wait(seconds(6));
-    expect([results().length, g_game.mgr_chapter.ChallengeIsFinish(NEXT)]).toEqual([1, false]);
+    expect(results()).toHaveLength(1);
+    expect(g_game.mgr_chapter.ChallengeIsFinish(NEXT)).toBe(false);
     for (const count of [2, 3]) {
       expect(await isOffered()).toBe(true);
       await game.answer("ok");
       expect(results().length).toBe(count);
     }
-    expect([await isOffered(), g_game.mgr_chapter.ChallengeIsFinish(NEXT)]).toEqual([false, true]);
+    expect(await isOffered()).toBe(false);
+    expect(g_game.mgr_chapter.ChallengeIsFinish(NEXT)).toBe(true);
   });
 
   it("stops waiting when the server's reply lacks the match result, and can then give the match up", async () => {
@@ -278,7 +285,7 @@ describe("in the challenges, a club", () => {
   });
 
   it("keeps the result of a match against another manager's club on the device, without reporting it to the server", async () => {
-    const matchId = g_game.mgr_schedule.GetLastMatch()?.match_id ?? "";
+    const matchId = required(g_game.mgr_schedule.GetLastMatch()).match_id;
     const pending = { chapterId: 77, randomSeed: 0, matchId, isPvp: true };
     g_game.mgr_chapter.TimerSendGetMatchBoxScore(pending);
     await game.wait(seconds(6));
@@ -288,11 +295,14 @@ describe("in the challenges, a club", () => {
 
   it("can sweep (win without a match) a stage that has all its stars", async () => {
     const heard = recordEvents("TaskFinishChllengeChapter");
-    const owned = () => [g_game.mgr_chapter.GetCurAp(), g_game.mgr_material_list.GetMaterialNum(1)];
-    const [energy, medals] = owned();
+    const owned = () => ({
+      energy: g_game.mgr_chapter.GetCurAp(),
+      medals: g_game.mgr_material_list.GetMaterialNum(1),
+    });
+    const { energy, medals } = owned();
     g_game.mgr_chapter.SendChapterSweep(SWEPT, 5);
     await game.settle();
-    expect(owned()).toEqual([energy - 15, medals + 10]);
+    expect(owned()).toEqual({ energy: energy - 15, medals: medals + 10 });
     expect(heard).toEqual([["TaskFinishChllengeChapter", { finish_count: 5 }]]);
     expect(game.box()?.title).toBe(TR("common_bonus_get_title"));
   });
@@ -343,7 +353,8 @@ describe("in the challenges, a club", () => {
     expect([g_game.mgr_chapter.GetCurAp(), energyOf(game.standin.at()).points]).toEqual([24, 24]);
     expect(heard).toEqual([]);
     await game.skip(hours(3));
-    expect([g_game.mgr_chapter.GetCurAp(), heard.length > 0]).toEqual([30, true]);
+    expect(g_game.mgr_chapter.GetCurAp()).toBe(30);
+    expect(heard.length).toBeGreaterThan(0);
   });
 
   it("is led to the next open stage when a mission names a locked one", () => {

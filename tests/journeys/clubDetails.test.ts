@@ -15,6 +15,7 @@ import seasonEntries from "../support/entries/season";
 import unionEntries from "../support/entries/unions";
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 import { HELD, RIVAL, starter } from "../support/roster";
 import { follow } from "../support/screenEntry";
 
@@ -32,7 +33,7 @@ async function openClub(game: TestGame, wanted: (club: Club) => unknown) {
 
 /** Taps the opponent's logo on the home screen, and goes to the comparison. */
 async function compareWithNextOpponent(game: TestGame): Promise<Club> {
-  const { home_team, away_team } = g_game.mgr_schedule.GetNextMatch() ?? {};
+  const { home_team, away_team } = required(g_game.mgr_schedule.GetNextMatch());
   await game.tap(`gamescene_main1/spt_next_match_head_${home_team?.is_self ? "l" : "r"}`);
   await game.tap("teamoverview/tab_fun/item1");
   return game.standin.at((home_team?.is_self ? away_team : home_team)?.team_id).club;

@@ -11,6 +11,7 @@ import { inviteCodeOf } from "../../standin/world/identity";
 import { g_game, startGame, type TestGame, TR } from "../harness";
 import { kolpWeb } from "../hosts";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 
 const role = () => g_game.mgr_role_info;
 
@@ -87,7 +88,8 @@ it("a club name that is taken and an invitation code that doesn't exist are refu
   role().SendRename(other.name, "", done, refused);
   role().SendModifyInviter("NOBODY", done);
   await game.settle();
-  expect([refused.mock.calls[0][0], role().rename_count]).toEqual([502, 0]);
+  expect(refused.mock.calls[0][0]).toBe(502);
+  expect(role().rename_count).toBe(0);
   expect(game.box()?.content).toBe(TR("error_code_4101"));
   expect(done).not.toHaveBeenCalled();
 
@@ -125,12 +127,12 @@ it("another club's overview is fetched together with the player's own, and a req
   expect(never).not.toHaveBeenCalled();
   expect(heard).toEqual([["TeamDetailsOpen", [rival.id, club.id], false]]);
 
-  const team = g_game.mgr_team_info.GetTeamInfoById(rival.id);
-  const points = rival.players.map(
-    ({ id }) => team?.FindPlayerSummaryData(id)?.GetBoxScoreByType(EBoxScoreType.PTS) ?? 0,
+  const team = required(g_game.mgr_team_info.GetTeamInfoById(rival.id));
+  const points = rival.players.map(({ id }) =>
+    required(team.FindPlayerSummaryData(id)).GetBoxScoreByType(EBoxScoreType.PTS),
   );
-  expect(team?.GetBoxScoreByType(EBoxScoreType.PTS, false)).toBe(sumOf(points) / 8);
-  expect(team?.GetIsWinForResultOfTheLastFiveMatchesList()).toHaveLength(5);
+  expect(team.GetBoxScoreByType(EBoxScoreType.PTS, false)).toBe(sumOf(points) / 8);
+  expect(team.GetIsWinForResultOfTheLastFiveMatchesList()).toHaveLength(5);
 });
 
 describe("a gift code", () => {

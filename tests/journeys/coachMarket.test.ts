@@ -22,6 +22,7 @@ import {
   typeNumber,
 } from "../support/marketWindow";
 import { HEADER } from "../support/playerWindow";
+import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 
 const LIST = `${COACHES}/lst_player`;
@@ -52,7 +53,7 @@ it("hiring a coach for a vacant post raises the limit up to which players can tr
 
   // The highest step leaves the rivals no room.
   await follow(game, [`${LIST}/#0`, ...new Array(4).fill(`${COACH}/btn_add`), `${COACH}/btn_bid`]);
-  const price = findLot(game.standin.at(), best.playerId)?.price ?? 0;
+  const { price } = required(findLot(game.standin.at(), best.playerId));
   await follow(game, [`${COACH}/btn_close`, `${LIST}/~${cheaper.playerName}`, `${COACH}/btn_bid`]);
   await expectBox(game, TR("trainer_tip"));
   await follow(game, [`${COACH}/btn_close`, `${COACHES}/btn_my_bid`]);
@@ -204,10 +205,8 @@ it("a first bid for a coach on the watch list must be confirmed if his auction s
     `${COACHES}/btn_my_sign`,
     `${COACH_LIST}/lst_player/#0/btn`,
   ]);
-  expect([game.box()?.content, game.timesSent(Command.BidTrainer)]).toEqual([
-    TR("trainer_timetip"),
-    0,
-  ]);
+  expect(game.box()?.content).toBe(TR("trainer_timetip"));
+  expect(game.timesSent(Command.BidTrainer)).toBe(0);
   await game.answer();
   expect(g_game.mgr_trainer_market.GetTrainersOnTheHorizon()).toHaveLength(1);
 });

@@ -51,7 +51,8 @@ describe("the draft", () => {
     const { club, world } = game.standin.at();
     const [gold, diamonds] = [club.gold, club.diamonds];
     await follow(game, [OPEN_MARKET, DRAFT_TAB, ...TARGET_NEXT, ...TARGET_NEXT, ...TARGET_NEXT]);
-    expect([gold - club.gold, diamonds - club.diamonds]).toEqual([30_000, 10]);
+    expect(gold - club.gold).toBe(30_000);
+    expect(diamonds - club.diamonds).toBe(10);
     await game.wait(seconds(2));
     expect(game.text(`${DRAFT}/rlb_time`)).not.toContain(TR("Draft_goldscout_yes"));
     expect(g_game.mgr_market.draft.IsUnlockedDraftInToday()).toBe(true);
@@ -174,7 +175,8 @@ describe("the draft's target list", () => {
     const list = game.control(`${TARGETS}/pan_player`, UListPanel);
     await game.drag(target(4), { y: -60 });
     const scrolled = list.getScrollValue();
-    expect([scrolled > 0, game.timesSent(Command.LockRookies)]).toEqual([true, 0]);
+    expect(scrolled).toBeGreaterThan(0);
+    expect(game.timesSent(Command.LockRookies)).toBe(0);
 
     await game.drag(target(4), { y: -ROW - 20 }, HELD);
     expect([list.getScrollValue(), order(game).slice(0, 9)]).toEqual([scrolled, "1 2 3 5 4"]);

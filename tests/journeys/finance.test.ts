@@ -28,6 +28,7 @@ import {
 } from "../harness";
 import { changeReplies } from "../support/changeReplies";
 import { HEADER } from "../support/playerWindow";
+import { required } from "../support/required";
 
 const LEDGER = "finances_tap01";
 const OFFERS = "finances_tap02";
@@ -136,7 +137,8 @@ describe("the ledger", () => {
     const novice = await startGame({ club: "new", noGuides: true });
     g_game.message.Send(EGameEvent.TeamFinanceOpen);
     await novice.settle();
-    expect([Boolean(novice.box()), novice.timesSent(Command.GetFinancial)]).toEqual([true, 0]);
+    expect(novice.box()).toBeDefined();
+    expect(novice.timesSent(Command.GetFinancial)).toBe(0);
 
     const game = await startGame({ allowErrors: [REFUSED] });
     game.standin.faults.add(Command.GetMatchTicketSellInfo, { code: -1 });
@@ -153,11 +155,9 @@ describe("the arena", () => {
     const { gold, diamond } = g_game.mgr_currency;
 
     await confirm(game, `${ARENA}/btn_up_level`);
-    expect([stadium.level, g_game.mgr_currency.gold, booked(Entry.ArenaBuild)]).toEqual([
-      level,
-      gold - cost,
-      cost,
-    ]);
+    expect(stadium.level).toBe(level);
+    expect(g_game.mgr_currency.gold).toBe(gold - cost);
+    expect(booked(Entry.ArenaBuild)).toBe(cost);
     await game.skip(seconds(time) - hours(2) - seconds(60));
     expect(game.text(`${ARENA}/up_level_at_once_cost`)).toBe("30");
 
@@ -166,11 +166,9 @@ describe("the arena", () => {
     expect(g_game.mgr_team_finance.Stadium.level).toBe(level);
     for (const reload of [false, true]) {
       if (reload) await game.reload();
-      expect([
-        g_game.mgr_finance.stadium.level,
-        g_game.mgr_currency.diamond,
-        booked(Entry.ArenaBuild),
-      ]).toEqual([level + 1, diamond - 30, cost]);
+      expect(g_game.mgr_finance.stadium.level).toBe(level + 1);
+      expect(g_game.mgr_currency.diamond).toBe(diamond - 30);
+      expect(booked(Entry.ArenaBuild)).toBe(cost);
     }
     await openTab(game, FinancialTab.Stadium);
     expect(game.text(`${ARENA}/match_tickets_list/#0/number`)).not.toContain(`/${seats}`);
@@ -185,10 +183,8 @@ describe("the arena", () => {
     for (const lit of ["btn_economy", "item2", "btn_up_level"])
       await game.tap(`guide_eff_ui/${lit}`);
     await game.answer();
-    expect([game.box()?.content, game.timesSent(Command.ArenaUpgrade)]).toEqual([
-      TR("Finances_upgrading"),
-      1,
-    ]);
+    expect(game.box()?.content).toBe(TR("Finances_upgrading"));
+    expect(game.timesSent(Command.ArenaUpgrade)).toBe(1);
   });
 
   it("asks again with the new price if an upgrade finishes while the player is asked about the next", async () => {
@@ -247,10 +243,12 @@ describe("the arena", () => {
     expect(game.isShown(`${ARENA}/btn_up_level`)).toBe(true);
 
     const { world, club, now } = game.standin.at();
-    const next = matchesOf(world, club.id).find(
-      (it) => it.start > now && it.homeId === club.id && it.type === EMatchType.LEAGUE,
+    const next = required(
+      matchesOf(world, club.id).find(
+        (it) => it.start > now && it.homeId === club.id && it.type === EMatchType.LEAGUE,
+      ),
     );
-    await game.skip(seconds((next?.start ?? 0) - now + 60));
+    await game.skip(seconds(next.start - now + 60));
     await game.reload();
     await game.tap("gamescene_main1/btn_next_match_live");
     await game.until(() => game.isShown("game_match/box_bg"));
@@ -262,10 +260,8 @@ describe("the arena", () => {
     await game.tap(`${ARENA}/btn_change_stadium_style`);
     await game.tap(`${STYLE}/pattern_list/#0`);
     await game.tap(`${STYLE}/btn_ok`);
-    expect([game.box()?.content, game.timesSent(Command.SupporterSettings)]).toEqual([
-      TR("Supporter_not_buy"),
-      0,
-    ]);
+    expect(game.box()?.content).toBe(TR("Supporter_not_buy"));
+    expect(game.timesSent(Command.SupporterSettings)).toBe(0);
   });
 });
 
@@ -275,8 +271,9 @@ describe("business activities", () => {
     await game.tap(`${OFFERS}/list/#0/btn_deal`);
     const name = game.text(`${PARTY}/lst_player/#0/lb_name`);
     await game.tap(`${PARTY}/lst_player/#0/lb_name`);
-    const player = g_game.mgr_roster.GetAllPlayerList().find((it) => it.playerName === name);
-    g_game.mgr_market.SendDismissalPlayer(player?.playerId ?? "", false);
+    const squad = g_game.mgr_roster.GetAllPlayerList();
+    const { playerId } = required(squad.find((it) => it.playerName === name));
+    g_game.mgr_market.SendDismissalPlayer(playerId, false);
     await game.settle();
     await game.answer();
     await game.tap(`${HEADER}/btn_close`);
@@ -291,9 +288,10 @@ describe("business activities", () => {
     const { gold } = g_game.mgr_currency;
     const substitute = business().GetCanBusinessActivityPlayerList(offer.key_attibute_id)[6];
     const skill = () =>
-      g_game.mgr_roster
-        .FindPlayerData(substitute.playerId)
-        ?.GetSingleAttribute(offer.key_attibute_id, true) ?? 0;
+      required(g_game.mgr_roster.FindPlayerData(substitute.playerId)).GetSingleAttribute(
+        offer.key_attibute_id,
+        true,
+      );
     const skillBefore = skill();
 
     await game.tap(`${OFFERS}/list/#0/btn_deal`);
@@ -310,13 +308,15 @@ describe("business activities", () => {
     expect(ConvertUnit(g_game.mgr_currency.gold - gold)).toBe(preview);
     await game.wait(seconds(2));
     expect(booked(Entry.BusinessActivities)).toBe(g_game.mgr_currency.gold - gold);
-    expect([freePlayers(), skill()]).toEqual([squad - offer.need_player_number, skillBefore + 1]);
+    expect(freePlayers()).toBe(squad - offer.need_player_number);
+    expect(skill()).toBe(skillBefore + 1);
     await game.answer();
     expect(game.texts(RESULT).join()).toContain(substitute.playerName.split(" ")[1]);
     await game.tap(`${RESULT}/btn_ok`);
 
     await game.skip(hours(8));
-    expect([freePlayers(), business().HasPlayingBusinessActivity()]).toEqual([squad, false]);
+    expect(freePlayers()).toBe(squad);
+    expect(business().HasPlayingBusinessActivity()).toBe(false);
   });
 
   it("that run at the same time each end at their own time, even while the window is closed", async () => {

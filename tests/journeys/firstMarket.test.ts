@@ -91,7 +91,8 @@ it("a new club's practice market outlasts faults and refusals of the server, and
   game.standin.faults.add(Command.GetGuidancePlayerList, { code: 1212 }, Infinity);
   await game.wait(seconds(30));
   await game.answer();
-  expect([isReal(), listed(game).includes(bid)]).toEqual([false, true]);
+  expect(isReal()).toBe(false);
+  expect(listed(game)).toContain(bid);
 });
 
 it("a new club's practice market stays open until all auctions in which the club has bid are over", async () => {
@@ -154,7 +155,8 @@ it("a player won in a practice auction is presented once, even on a slow connect
   await game.until(() => game.isShown(NEW_PLAYER), minutes(3));
   await game.tapOutside();
   await game.wait(seconds(20));
-  expect([game.isShown(NEW_PLAYER), signings.length]).toEqual([false, 1]);
+  expect(game.isShown(NEW_PLAYER)).toBe(false);
+  expect(signings).toHaveLength(1);
 
   const { club } = game.standin.at();
   const { players } = club;
@@ -163,7 +165,8 @@ it("a player won in a practice auction is presented once, even on a slow connect
     presentNewPlayer(playerId);
     await game.wait(seconds(10));
   }
-  expect([game.isShown(NEW_PLAYER), signings.length]).toEqual([true, 2]);
+  expect(game.isShown(NEW_PLAYER)).toBe(true);
+  expect(signings).toHaveLength(2);
 });
 
 it("the client stops requesting a player won in a practice auction if the club can't pay for him", async () => {

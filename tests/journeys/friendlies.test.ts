@@ -14,6 +14,7 @@ import seasonEntries from "../support/entries/season";
 import { expectBox } from "../support/expectBox";
 import { mailKinds } from "../support/mailKinds";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 
 const WINDOW = "myschedules_friendly";
@@ -51,14 +52,16 @@ test("a friendly that is accepted at once appears in the schedule, and is shown 
     `${WINDOW}/tab_fun/item1`,
   ]);
   await game.tap(`${rowOfFriend(game, Temper.AcceptsAtOnce)}/btn_2`);
-  expect([game.isShown(WINDOW), heard.length, friendly()?.home_is_self]).toEqual([false, 1, true]);
+  expect(game.isShown(WINDOW)).toBe(false);
+  expect(heard).toHaveLength(1);
+  expect(friendly()?.home_is_self).toBe(true);
   expect(g_game.mgr_schedule.GetNextMatch()).toBe(friendly());
   expect(game.isShown(ARRANGING_ROW)).toBe(false);
   expect(game.text("myschedules/lst_match")).toContain(`VS ${friendly()?.away_team?.name}`);
   await follow(game, seasonEntries.UIMySchedule.close);
   expect(game.text("gamescene_main1/rlb_next_match_name_l")).toBe(friendly()?.away_team?.name);
 
-  const tipOff = friendly()?.start_time ?? 0;
+  const tipOff = required(friendly()).start_time;
   await skipTo(game, tipOff);
   expect(game.isShown("gamescene_main1/btn_next_match_live")).toBe(true);
   await skipTo(game, tipOff + HOUR);
@@ -75,11 +78,13 @@ test("a friend invited to a match stays marked as invited, and the match is arra
   expect(game.isShown(row)).toBe(false);
   await follow(game, [`${WINDOW}/tab_fun/item1`, `${row}/btn_1`, `${WINDOW}/btn_close`]);
   await game.tap(ARRANGING_ROW);
-  expect([game.isShown(`${row}/lb_sended`), game.isShown(`${row}/btn_1`)]).toEqual([true, false]);
+  expect(game.isShown(`${row}/lb_sended`)).toBe(true);
+  expect(game.isShown(`${row}/btn_1`)).toBe(false);
 
   await game.skip(minutes(11));
   await game.wait(seconds(2));
-  expect([friendly()?.home_is_self, heard.length]).toEqual([false, 1]);
+  expect(friendly()?.home_is_self).toBe(false);
+  expect(heard).toHaveLength(1);
   expect(game.openScreens()).toContain("UIMySchedule");
 });
 
@@ -106,10 +111,8 @@ test("the player can refuse one invitation to a friendly and accept another", as
   await game.tap(`${LIST}/#0/btn_1`);
   expect(game.text(`${LIST}/#0/rlb_name`)).toBe(second);
   await game.tap(`${LIST}/#0/btn_2`);
-  expect([game.box()?.content, game.isShown(WINDOW)]).toEqual([
-    TR("Scrimmages_tip_accept_success"),
-    false,
-  ]);
+  expect(game.box()?.content).toBe(TR("Scrimmages_tip_accept_success"));
+  expect(game.isShown(WINDOW)).toBe(false);
   expect(friendly()?.home_team?.name).toBe(second);
 });
 
@@ -153,10 +156,10 @@ test("the friendlies window leads a club without friends to add one, who is then
   await game.answer();
   const name = game.text("friend_add/lst_recommand/#0/rlb_name");
   await game.tap("friend_add/btn_close");
-  const friend = game.standin.at().world.clubs.find((club) => club.name === name);
+  const friend = required(game.standin.at().world.clubs.find((club) => club.name === name));
   expect(["rlb_name", "lb_league"].map((label) => game.text(`${LIST}/#0/${label}`))).toEqual([
     name,
-    g_game.tools.GetLeagueName(friend?.leagueLevel ?? 0),
+    g_game.tools.GetLeagueName(friend.leagueLevel),
   ]);
   expect(game.isShown(`${WINDOW}/btn_friend`)).toBe(false);
 });

@@ -83,7 +83,8 @@ test("a new club can find another by its invitation code, exchange messages, and
 
   await game.wait(seconds(31));
   const conversation = bubbles(game);
-  expect([conversation.length, game.isShown(`${CHAT}/box_new`)]).toEqual([2, true]);
+  expect(conversation).toHaveLength(2);
+  expect(game.isShown(`${CHAT}/box_new`)).toBe(true);
   await game.tap(`${CHAT}/btn_close`);
   expect(game.images(`${CONTACTS}/lst/#0`)).toContain("ui/basic/button_mail_unread.png");
   await game.tap("friend/btn_close");
@@ -136,19 +137,22 @@ test("blocking a club deletes the conversation, prevents the club from being add
 test("a club that was blocked on another device, or whose message was on its way, leaves no conversation and no red dot", async () => {
   const game = await startGame();
   const friend = aFriend(game);
-  const contacts = () => [g_game.mgr_friend.is_all_read, book().recent_contact.GetContactNum()];
+  const contacts = () => ({
+    count: book().recent_contact.GetContactNum(),
+    allRead: g_game.mgr_friend.is_all_read,
+  });
   deliver(game.standin.at(), friend, "Hello?");
   await game.reload();
-  expect(contacts()).toEqual([false, 1]);
+  expect(contacts()).toEqual({ count: 1, allRead: false });
   const { friendIds, blockedIds } = contactBook(game.standin.at());
   blockedIds.push(...friendIds.splice(0, 1));
   await game.reload();
-  expect(contacts()).toEqual([true, 0]);
+  expect(contacts()).toEqual({ count: 0, allRead: true });
 
   deliver(game.standin.at(), friend, "Are you there?");
   g_game.mgr_friend.SynMyFriendMessage();
   await game.settle();
-  expect(contacts()).toEqual([true, 0]);
+  expect(contacts()).toEqual({ count: 0, allRead: true });
 });
 
 test("a message reaches another user, but stays in the input field if he has blocked the sender", async () => {
@@ -200,10 +204,12 @@ describe("unread messages", () => {
 
     deliver(game.standin.at(), friend, "More news");
     await game.wait(seconds(31));
-    expect([list.getScrollValue(), game.isShown(`${CHAT}/box_new`)]).toEqual([0, true]);
+    expect(list.getScrollValue()).toBe(0);
+    expect(game.isShown(`${CHAT}/box_new`)).toBe(true);
     await say(game, "Thanks!");
     expect(list.getScrollValue()).toBeGreaterThan(0);
-    expect([game.isShown(`${CHAT}/box_new`), g_game.mgr_friend.is_all_read]).toEqual([false, true]);
+    expect(game.isShown(`${CHAT}/box_new`)).toBe(false);
+    expect(g_game.mgr_friend.is_all_read).toBe(true);
   });
 
   test("that arrive while another window covers the chat appear in it exactly once, and stay unread", async () => {
@@ -218,7 +224,8 @@ describe("unread messages", () => {
     await game.settle();
     await game.tap("teamoverview/btn_close");
     expect(bubbles(game)).toEqual(["One", "Two"]);
-    expect([game.isShown(`${CHAT}/box_new`), g_game.mgr_friend.is_all_read]).toEqual([true, false]);
+    expect(game.isShown(`${CHAT}/box_new`)).toBe(true);
+    expect(g_game.mgr_friend.is_all_read).toBe(false);
 
     await follow(game, [`${CHAT}/box_contact`, "teamoverview_tap01/btn_mail"]);
     expect(bubbles(game)).toEqual(["One", "Two"]);
@@ -264,10 +271,8 @@ describe("a chat covered by the friend's club details", () => {
     await follow(game, ["teamoverview_tap01/btn_mail", `${CHAT}/btn_add_blacklist`]);
     while (game.box()) await game.answer();
     await game.tap("teamoverview/btn_close");
-    expect([game.isShown(CHAT), game.text(`${CONTACTS}/box_recent/lb_num`)]).toEqual([
-      false,
-      "0/20",
-    ]);
+    expect(game.isShown(CHAT)).toBe(false);
+    expect(game.text(`${CONTACTS}/box_recent/lb_num`)).toBe("0/20");
   });
 });
 
@@ -287,7 +292,8 @@ test("chat bubbles fit their texts without overlapping, and the newest message i
   const [first, last] = [0, 23].map((index) =>
     game.control(`${CHAT}/plst_chat/item${index}/lb_content`, Label),
   );
-  expect([first.width < 100, last.layout.lineCount > 1]).toEqual([true, true]);
+  expect(first.width).toBeLessThan(100);
+  expect(last.layout.lineCount).toBeGreaterThan(1);
   expect(game.overflowing()).toEqual([]);
 });
 
@@ -333,7 +339,9 @@ describe("the copy of the conversations on the device", () => {
   test("holds only the newest 300 messages", async () => {
     const game = await withMessages(302);
     await game.reload();
-    expect([kept(game).length, kept(game)[0], kept(game).at(-1)]).toEqual([300, "300", "1"]);
+    expect(kept(game)).toHaveLength(300);
+    expect(kept(game)[0]).toBe("300");
+    expect(kept(game).at(-1)).toBe("1");
   });
 
   test("is not written when the game runs on the host platform", async () => {
@@ -350,10 +358,8 @@ describe("the copy of the conversations on the device", () => {
     const game = await withMessages(1);
     g_game.mgr_version_data.SaveSeasonKeyJSON("contact", { ...book().GetSaveData(), ...damage });
     await game.reload();
-    expect([kept(game), g_game.mgr_version_data.GetSeasonKeyJSON("contact", {})]).toEqual([
-      [],
-      undefined,
-    ]);
+    expect(kept(game)).toEqual([]);
+    expect(g_game.mgr_version_data.GetSeasonKeyJSON("contact", {})).toBeUndefined();
   });
 });
 
@@ -398,7 +404,8 @@ test("a club can replace the manager who invited it only after he has stayed awa
 
   await game.tap("friend/btn_close");
   await game.tap("gamescene_main2/list_exbtn/item4/btn_fun");
-  expect([game.isShown(CONTACTS), game.isShown("friend_tap02")]).toEqual([true, false]);
+  expect(game.isShown(CONTACTS)).toBe(true);
+  expect(game.isShown("friend_tap02")).toBe(false);
 });
 
 test("when an invited club buys diamonds, the manager who invited it gets a share by mail", async () => {

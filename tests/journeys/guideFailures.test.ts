@@ -9,6 +9,7 @@ import { START_PACK } from "../../src/startup/wayHome";
 import type { Fault } from "../../standin";
 import { SERVER_FAILURE } from "../../standin/feature";
 import { arenaOf } from "../../standin/world/identity";
+import { ownPlayer } from "../../standin/world/lookups";
 import { days, g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import { pointIn } from "../harness/controls";
 import { isHome, walk } from "../random/goHome";
@@ -234,7 +235,9 @@ describe("the introduction", () => {
     ["the match that the player has paid for", "WelcomeLeague 5", undefined],
   ])("leaves the player free until %s has loaded", async (_, step, window) => {
     const game = await goWithoutFiles(step);
-    expect([presentStep() === step, litControls(), isShutIn(game)]).toEqual([false, [], false]);
+    expect(presentStep()).not.toBe(step);
+    expect(litControls()).toEqual([]);
+    expect(isShutIn(game)).toBe(false);
     if (window) expect(g_game.ui_stack.depth).toBe(0);
     const isTold = game.tips().includes(TR("problem_window_late"));
     // The gains open by themselves.
@@ -258,9 +261,9 @@ describe("the introduction", () => {
   it("continues even if the basketball player chosen for the training lesson is injured", async () => {
     const game = await lesson.start();
     const { playerId } = g_game.mgr_training.GetUsuallyList()[0].GetTeamPlayer();
-    const player = game.standin.at().club.players.find(({ id }) => id === playerId);
+    const player = ownPlayer(game.standin.at().club, playerId);
     const until = game.standin.now + days(9) / seconds(1);
-    Object.assign(player ?? {}, { injury: { id: allRows.injury[0].Id, until } });
+    player.injury = { id: allRows.injury[0].Id, until };
     // The other players must gain something first, or the guide to training is left out.
     await game.skip(hours(20));
     await game.reload();

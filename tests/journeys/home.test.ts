@@ -12,6 +12,7 @@ import { clubOf } from "../../standin/world/state";
 import { days, g_game, hours, minutes, seconds, startGame, TR } from "../harness";
 import { kolpWeb } from "../hosts";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 
 const UP = "gamescene_main1";
 const DOWN = "gamescene_main2";
@@ -124,7 +125,7 @@ test.each([
 
 test("the home screen shows the next match as live from its tip-off, and afterwards as the last match", async () => {
   const game = await startGame();
-  const tipOff = g_game.mgr_schedule.GetNextMatch()?.start_time ?? 0;
+  const tipOff = required(g_game.mgr_schedule.GetNextMatch()).start_time;
   const score = game.text(`${UP}/rlb_last_match_score`);
 
   await game.skipTo(tipOff - 10);

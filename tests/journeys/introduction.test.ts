@@ -138,10 +138,8 @@ it("the introduction accepts a club name only if it is valid, the terms are agre
   await game.tap(`${form}/btn_invite`);
   expect(game.text(`${form}/rlb_error`)).toBe("");
   await confirm("Owls");
-  expect([g_game.mgr_role_info.roleName, presentStep()]).toEqual([
-    "Owls",
-    "WelcomeTransferMarket 0",
-  ]);
+  expect(g_game.mgr_role_info.roleName).toBe("Owls");
+  expect(presentStep()).toBe("WelcomeTransferMarket 0");
 });
 
 it("the introduction lets the player try other names after an unknown refusal, but moves on if all are refused", async () => {

@@ -23,6 +23,7 @@ import { changeReplies } from "../support/changeReplies";
 import entries from "../support/entries/season";
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 
 const TABS = "gamecenter_league/tab_show";
@@ -86,7 +87,8 @@ it("after a league round, the standings, the leaders and the schedule agree with
   const [names, scores] = ["plst_name", "plst_score"].map((list) =>
     game.control(`${FULL_LIST}/${list}`, UListPanel).getScrollValue(),
   );
-  expect([names > 0, scores]).toEqual([true, names]);
+  expect(names).toBeGreaterThan(0);
+  expect(scores).toBe(names);
 
   // A tap that stops the names after a fling of the scores opens no player.
   const [score, row] = ["plst_score", "plst_name"].map((list) =>
@@ -130,7 +132,8 @@ describe("the league standings", () => {
     note();
     await game.drag(`${STANDINGS}/img_prev`, { x: 100 });
     note();
-    expect([positions[1] > positions[0], positions[2] < positions[1]]).toEqual([true, true]);
+    expect(positions[1]).toBeGreaterThan(positions[0]);
+    expect(positions[2]).toBeLessThan(positions[1]);
     expect(column(game, "lst_rank", "lb_name")).toEqual(order);
   });
 
@@ -194,8 +197,7 @@ it("the league's leaders tab finds a player's present club after each of his tra
   const [{ id }] = g_game.mgr_league_rank.GetLeaguePlayerRankDataByType(ELeaguePlayerRankType.MVP);
   const { clubs } = game.standin.world;
   for (const next of clubs.filter(({ players }) => players.every((it) => it.id !== id)).slice(-2)) {
-    const { club, player } = findPlayer(clubs, id) ?? {};
-    if (!club || !player) throw new Error("The leader is gone");
+    const { club, player } = required(findPlayer(clubs, id));
     club.players = club.players.filter((it) => it !== player);
     next.players.push(player);
     await game.tap(`${LEADERS}/#0/box_first_click`);
@@ -212,7 +214,7 @@ it("the club's own players open with only their history from the leaders and the
   const [leader] = league.GetLeaguePlayerRankDataByType(ELeaguePlayerRankType.PTS);
   const [{ playerId: id }] = mgr_roster.GetAllPlayerList();
   for (const best of [leader, season.GetPlayerSummeryByType(EPlayerSummaryDataType.TopScorer)])
-    Object.assign(best ?? {}, { id, team_id: mgr_role_info.role_id });
+    Object.assign(required(best), { id, team_id: mgr_role_info.role_id });
   const hasTabs = async (...path: string[]) => {
     await follow(game, path);
     expect(game.text("basketballer_bg/rlb_team")).toBe(mgr_role_info.roleName);
@@ -259,7 +261,8 @@ it("late in the season the league's schedule shows the scores of the play-off se
   const wins = ["away", "home"].map((side) =>
     Number(game.text(`${SCHEDULE}/item${109 + final}/lb_${side}_bigscore`)),
   );
-  expect([Math.max(...wins), wins[0] + wins[1]]).toEqual([2, rows.length - final - 2]);
+  expect(Math.max(...wins)).toBe(2);
+  expect(wins[0] + wins[1]).toBe(rows.length - final - 2);
   expect(rows.slice(final).join()).not.toContain("(");
 
   await game.tap(`${SCHEDULE}/item108/btn_info`);
@@ -282,10 +285,8 @@ describe("the league's history", () => {
     const [opener] = playOffs.filter((it) => it.round === 2);
     await game.tap(`${AWARDS}/plst_match/item2/box_match`);
     expect(game.texts("challenge_tips_bg")).toContain(`${opener.played.result[0].score}`);
-    expect([
-      game.isShown("challenge_tips4/btn_view"),
-      game.timesSent(Command.H5GetMatchBoxScore),
-    ]).toEqual([false, 0]);
+    expect(game.isShown("challenge_tips4/btn_view")).toBe(false);
+    expect(game.timesSent(Command.H5GetMatchBoxScore)).toBe(0);
     // The awards carry no ticket report.
     for (const line of ["rlb_arena", "lb_audience", "lb_ticket"])
       expect(game.isShown(`challenge_tips4/${line}`), line).toBe(false);
@@ -336,16 +337,20 @@ describe("the league's history", () => {
     const game = await startGame();
     await openLeague(game, 3);
     const best = () => game.text(`${HISTORY}/plst_player/item0/lb_point`);
-    const state = () => [game.text(`${HISTORY}/lb_title`), game.isShown(`${HISTORY}/lb_condition`)];
+    const title = () => game.text(`${HISTORY}/lb_title`);
+    const hasCondition = () => game.isShown(`${HISTORY}/lb_condition`);
     expect(best()).toMatch(/^\d\d\.\d$/);
     expect(game.text(`${HISTORY}/lb_condition`)).toBe("To qualify: at least 10 games played");
     await choose(game, "project", "Field goal");
     expect(best()).toMatch(/^\d\d\.\d%$/);
     await choose(game, "match", "Playoff totals");
-    expect([...state(), best()]).toEqual(["Points", false, expect.stringMatching(/^\d+$/)]);
+    expect(best()).toMatch(/^\d+$/);
+    expect(title()).toBe("Points");
+    expect(hasCondition()).toBe(false);
     await choose(game, "project", "Blocks");
     await choose(game, "match", "Season averages");
-    expect(state()).toEqual(["Blocks per game", true]);
+    expect(title()).toBe("Blocks per game");
+    expect(hasCondition()).toBe(true);
     await choose(game, "league", "All leagues");
     expect(game.timesSent(Command.GetLeaguePlayerHistoryRank)).toBe(1);
 
@@ -353,11 +358,9 @@ describe("the league's history", () => {
     await choose(game, "project", "Season awards");
     expect(game.isShown(`${HISTORY}/btn_match`)).toBe(false);
     await choose(game, "league", "World League");
-    expect([...state(), game.isShown(`${HISTORY}/lb_desc`)]).toEqual([
-      "Points per game",
-      true,
-      true,
-    ]);
+    expect(title()).toBe("Points per game");
+    expect(hasCondition()).toBe(true);
+    expect(game.isShown(`${HISTORY}/lb_desc`)).toBe(true);
   });
 
   it("shows which club a former player has moved to, or says that he has retired", async () => {

@@ -227,10 +227,8 @@ it.each<[screen: string, kinds: Kind[], close: string]>([
       expect(game.openScreens(), kind).toContain(screen);
       await (close ? game.tap(close) : game.tapOutside());
       const row = await turnTo(game, News[kind]);
-      expect([game.isShown(`${row}/spt_corner`), game.text(`${row}/btn_fun`)], kind).toEqual([
-        false,
-        expect.not.stringContaining("Claim"),
-      ]);
+      expect(game.isShown(`${row}/spt_corner`), kind).toBe(false);
+      expect(game.text(`${row}/btn_fun`), kind).not.toContain("Claim");
     }
   },
 );
@@ -265,9 +263,9 @@ it("claiming a prize by mail pays the amount announced, and shows a trophy for f
   ];
   const purse = g_game.mgr_currency;
   for (const [kind, thousands, diamonds, trophy] of prizes) {
-    const expected = [purse.gold + 1000 * thousands, purse.diamond + diamonds];
+    const expected = { gold: purse.gold + 1000 * thousands, diamond: purse.diamond + diamonds };
     await game.tap(`${await turnTo(game, kind)}/btn_fun`);
-    expect([purse.gold, purse.diamond], News[kind]).toEqual(expected);
+    expect(purse, News[kind]).toMatchObject(expected);
     expect(game.box()?.content).toContain(
       [thousands && `${thousands}K`, diamonds].filter(Boolean).join(" "),
     );

@@ -19,10 +19,10 @@ const { open: OPEN, close: CLOSE } = entries.UIMailMain;
 const TRANSFER_DOT = "mailbox/tab_fun/item1/spt_corner";
 const SYSTEM_DOT = "mailbox/tab_fun/item2/spt_corner";
 
-const stateOf = (game: Game, row: string) => [
-  game.text(`${row}/btn_fun`),
-  game.isShown(`${row}/spt_corner`),
-];
+const stateOf = (game: Game, row: string) => ({
+  button: game.text(`${row}/btn_fun`),
+  corner: game.isShown(`${row}/spt_corner`),
+});
 
 it("a prize that arrives by mail during play can be claimed, and stays claimed after a new sign-in", async () => {
   const game = await startGame();
@@ -31,18 +31,18 @@ it("a prize that arrives by mail during play can be claimed, and stays claimed a
   await game.skip(minutes(1));
   await follow(game, OPEN);
   const row = `${MAIL_LIST}/#0`;
-  expect(stateOf(game, row)).toEqual(["Claim", true]);
+  expect(stateOf(game, row)).toEqual({ button: "Claim", corner: true });
   await game.tap(`${row}/btn_fun`);
   await game.answer();
-  expect([...stateOf(game, row), g_game.mgr_currency.gold]).toEqual([
-    "Claimed",
-    false,
-    gold + 20_000,
-  ]);
+  expect(stateOf(game, row)).toEqual({ button: "Claimed", corner: false });
+  expect(g_game.mgr_currency.gold).toBe(gold + 20_000);
 
   await game.reload();
   await follow(game, OPEN);
-  expect(stateOf(game, await turnTo(game, News.Cup_Win))).toEqual(["Claimed", false]);
+  expect(stateOf(game, await turnTo(game, News.Cup_Win))).toEqual({
+    button: "Claimed",
+    corner: false,
+  });
   expect(g_game.mgr_currency.gold).toBe(gold + 20_000);
 });
 
@@ -53,14 +53,14 @@ it("a prize by mail keeps its claim button, red corner and red dot when claiming
   const claim = async () => {
     await game.tap(`${row}/btn_fun`);
     await game.answer();
-    return [...stateOf(game, row), game.isShown(SYSTEM_DOT)];
+    return { ...stateOf(game, row), dot: game.isShown(SYSTEM_DOT) };
   };
   game.standin.faults.add(Command.GetMailBonus, { code: 3501 });
-  expect(await claim()).toEqual(["Claim", true, true]);
+  expect(await claim()).toEqual({ button: "Claim", corner: true, dot: true });
   await game.reload();
   await follow(game, [...OPEN, "mailbox/tab_fun/item2"]);
-  expect(stateOf(game, row)).toEqual(["Claim", true]);
-  expect(await claim()).toEqual(["Claimed", false, false]);
+  expect(stateOf(game, row)).toEqual({ button: "Claim", corner: true });
+  expect(await claim()).toEqual({ button: "Claimed", corner: false, dot: false });
 });
 
 it("the claim button of a mail without a prize is gray, and a tap on it clears the red corner", async () => {
@@ -70,24 +70,25 @@ it("the claim button of a mail without a prize is gray, and a tap on it clears t
   await follow(game, OPEN);
   const row = await turnTo(game, News.RegularSeason_Rank, Id);
   const claim = `${row}/btn_fun`;
-  expect([...stateOf(game, row), game.control(claim).gray]).toEqual(["Claim", true, true]);
+  expect(stateOf(game, row)).toEqual({ button: "Claim", corner: true });
+  expect(game.control(claim).gray).toBe(true);
   await game.tap(claim);
-  expect(stateOf(game, row)).toEqual(["Claim", false]);
+  expect(stateOf(game, row)).toEqual({ button: "Claim", corner: false });
 });
 
 it("the mail window keeps its tab and each tab's scroll position until it is closed", async () => {
   const game = await startGame({ everyMail: true });
   await follow(game, OPEN);
-  const place = () => [
-    game.control("mailbox/tab_fun", Tab).selectedIndex,
-    game.control(MAIL_LIST, List).scrollBar.value,
-  ];
+  const place = () => ({
+    tab: game.control("mailbox/tab_fun", Tab).selectedIndex,
+    scroll: game.control(MAIL_LIST, List).scrollBar.value,
+  });
   await game.tap("mailbox/tab_fun/item1");
   await game.drag(MAIL_LIST, { y: -200 });
   const left = place();
-  expect(left[1]).toBeGreaterThan(100);
+  expect(left.scroll).toBeGreaterThan(100);
   await game.tap("mailbox/tab_fun/item2");
-  expect(place()).toEqual([2, 0]);
+  expect(place()).toEqual({ tab: 2, scroll: 0 });
   await follow(game, [
     "mailbox/tab_fun/item1",
     `${MAIL_LIST}/#3/btn_fun`,
@@ -96,21 +97,23 @@ it("the mail window keeps its tab and each tab's scroll position until it is clo
   expect(place()).toEqual(left);
 
   await follow(game, [...CLOSE, ...OPEN]);
-  expect(place()).toEqual([0, 0]);
+  expect(place()).toEqual({ tab: 0, scroll: 0 });
   await follow(game, ["mailbox/btn_close", () => g_game.message.Send(EGameEvent.MailMainOpen, 1)]);
-  expect(place()).toEqual([1, 0]);
+  expect(place()).toEqual({ tab: 1, scroll: 0 });
 });
 
 it("the mail window's transfer tab says that it is empty until news of a transfer arrives", async () => {
   const game = await startGame();
   await follow(game, [...OPEN, "mailbox/tab_fun/item1"]);
-  expect([game.isShown("mailbox/lb_desc"), game.isShown(TRANSFER_DOT)]).toEqual([true, false]);
+  expect(game.isShown("mailbox/lb_desc")).toBe(true);
+  expect(game.isShown(TRANSFER_DOT)).toBe(false);
   const at = game.standin.at();
   const [from, to] = leagueClubs(at.world).filter((club) => club !== at.club);
   const [player] = from.players;
   movePlayer(at, { player, from, to, price: 300_000 });
   await game.skip(minutes(1));
-  expect([game.isShown("mailbox/lb_desc"), game.isShown(TRANSFER_DOT)]).toEqual([false, true]);
+  expect(game.isShown("mailbox/lb_desc")).toBe(false);
+  expect(game.isShown(TRANSFER_DOT)).toBe(true);
   expect(game.text(`${MAIL_LIST}/#0/rlb_text`)).toMatch(
     new RegExp(`^${to.name} signed .+ for 300K`),
   );

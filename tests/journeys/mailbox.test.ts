@@ -7,6 +7,7 @@ import { mailOf } from "../../standin/world/mail";
 import type { MailFields } from "../../standin/world/types";
 import { g_game, minutes, seconds, startGame } from "../harness";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 
 const box = () => g_game.mgr_mail_box;
 const kinds = (tab: Tab) =>
@@ -133,7 +134,8 @@ it("the mailbox leaves out mail that is hidden, expired or of an unknown kind, a
     box().DisposeNewMail([new Mail({ Id, IsDisplay: 1, IsRead: 1, ...fields })]);
     const all = [Tab.LeagueMails, Tab.SystemMails].flatMap((tab) => box().GetMailsByTabType(tab));
     const found = all.some((mail) => mail.mail_id === Id);
-    expect([found, box().IsShowPromptByMailId(Id)], name).toEqual([listed, corner]);
+    expect(found, name).toBe(listed);
+    expect(box().IsShowPromptByMailId(Id), name).toBe(corner);
   }
 });
 
@@ -152,10 +154,8 @@ describe("new mail", () => {
 
     expect(reactions).toEqual(mails.map((mail) => mail.Id));
     expect(heard.flat()).toEqual([...Array(3).fill("MailBoxRefresh"), "GET_PLAYER_MANAGE_DATA"]);
-    expect([game.timesSent(Command.ReadMail), mails.map((mail) => mail.IsRead)]).toEqual([
-      1,
-      [1, 1, 1],
-    ]);
+    expect(game.timesSent(Command.ReadMail)).toBe(1);
+    expect(mails.map((mail) => mail.IsRead)).toEqual([1, 1, 1]);
   });
 
   it("is handled when the server announces it, even if a refresh of the mailbox has listed it before", async () => {
@@ -202,11 +202,12 @@ it("collecting a gift by mail can be retried after a failure, but the gift is pa
 it("a gift by mail counts as collected if the server says that another device has collected it", async () => {
   const game = await startGame({ allowErrors: ["network error Code="] });
   const [gift] = box().GetMailsByTabType(Tab.SystemMails, true);
-  const stored = game.standin.at().club.mails.find(({ Id }) => Id === gift.mail_id);
-  Object.assign(stored ?? {}, { IsExecute: 1 });
+  const { mails } = game.standin.at().club;
+  required(mails.find(({ Id }) => Id === gift.mail_id)).IsExecute = 1;
   box().ExecuteMail(gift);
   await game.wait(seconds(2));
-  expect([game.box() !== undefined, gift.is_execute]).toEqual([true, true]);
+  expect(game.box()).toBeDefined();
+  expect(gift.is_execute).toBe(true);
 });
 
 it("accepting an invitation to a higher league marks its mail as accepted", async () => {
@@ -218,5 +219,6 @@ it("accepting an invitation to a higher league marks its mail as accepted", asyn
   await game.skip(minutes(1));
   box().SendLeagueLevelSkip(box().GetMailById(Id));
   await game.settle();
-  expect([heard[0][1], box().GetMailById(Id)?.GetN32(2)]).toEqual([7, 1]);
+  expect(heard[0][1]).toBe(7);
+  expect(box().GetMailById(Id)?.GetN32(2)).toBe(1);
 });

@@ -111,7 +111,8 @@ describe("the market for buyers", () => {
     await game.tap(`${CONTRACT}/btn_add`);
     const bid = Math.floor((lot.price * 105) / 100);
     await game.tap(`${CONTRACT}/btn_bid`);
-    expect([lot.price, g_game.mgr_currency.gold]).toEqual([bid, gold - bid]);
+    expect(lot.price).toBe(bid);
+    expect(g_game.mgr_currency.gold).toBe(gold - bid);
     expect(booked(game, EEarningAndExpend.TransferExpend)).toBe(spent);
     expect(game.text(`${CONTRACT}/lb_lead`)).toBe(TR("transfer_you_lead"));
     await game.tap(`${CONTRACT}/btn_bid`);
@@ -282,10 +283,8 @@ describe("the market for buyers", () => {
     await game.tap(`${CONTRACT}/btn_auto_bid`);
     await typeNumber(game, ceiling);
     await game.tap(`${PRICE_KEYS}/btn_confirm`);
-    expect([lot.stakes[at.club.id], g_game.mgr_currency.gold]).toEqual([
-      { held: ceiling, isAuto: true },
-      0,
-    ]);
+    expect(lot.stakes[at.club.id]).toEqual({ held: ceiling, isAuto: true });
+    expect(g_game.mgr_currency.gold).toBe(0);
   });
 
   it.each([

@@ -13,6 +13,7 @@ import { playMatch } from "../../standin/match/playMatch";
 import { boxScores } from "../../standin/messages/matches";
 import { finishedMatchesOf, isFinished, matchesOf } from "../../standin/world/matches";
 import { type GameOptions, g_game, seconds, startGame, TR } from "../harness";
+import { required } from "../support/required";
 
 vi.setConfig({ testTimeout: 600_000 });
 
@@ -118,11 +119,9 @@ describe("a recorded match", () => {
     seek(replay, replay.GetFrameCount());
     expect(replay.IsGameOver()).toBe(true);
     seek(replay, reached);
-    expect([replay.GetFrameIndex(), replay.IsGameOver(), picture()]).toEqual([
-      reached,
-      false,
-      played,
-    ]);
+    expect(replay.GetFrameIndex()).toBe(reached);
+    expect(replay.IsGameOver()).toBe(false);
+    expect(picture()).toBe(played);
     seek(replay, target - 2);
     expect(heard.lines.length).toBeGreaterThan(20);
     expect(heard.lines.at(-1)).toEqual(lastLine);
@@ -137,7 +136,7 @@ describe("a recorded match", () => {
     const injuries = game.standin.world.matches.flatMap(({ id, played }) =>
       (played ? playMatch(played.setup).plays : []).flatMap((it) =>
         it.kind === "foul" && it.injury && it.period === 1
-          ? { id, victim: played?.setup.sides[1 - it.side].players[it.victim].id ?? "" }
+          ? { id, victim: required(played).setup.sides[1 - it.side].players[it.victim].id }
           : [],
       ),
     );
@@ -189,7 +188,8 @@ describe("loading a match record", () => {
     g_game.message.Send(EGameEvent.MatchClose);
     await play(finished[0].id);
     expect(game.timesSent(Command.H5GetBattlePath)).toBe(5);
-    expect([heard.startFrames.length, host.downloads]).toEqual([2, 1]);
+    expect(heard.startFrames).toHaveLength(2);
+    expect(host.downloads).toBe(1);
 
     g_game.message.Send(EGameEvent.MatchClose);
     g_game.mgr_role_info.season_id += "1";
@@ -214,7 +214,9 @@ describe("loading a match record", () => {
     expect(game.box()?.content).toContain(TR("error_code_30502"));
     await game.answer("ok");
 
-    Object.assign(g_game.zdb.parameter.GetData(EParameter.MatchRecordVersion) ?? {}, { Value: 2 });
+    Object.assign(required(g_game.zdb.parameter.GetData(EParameter.MatchRecordVersion)), {
+      Value: 2,
+    });
     await play(finished[0].id);
     expect([game.box()?.content, host.downloads]).toEqual([TR("match_need_update"), 0]);
   });
@@ -235,7 +237,8 @@ describe("loading a match record", () => {
     await play(finished[0].id);
     expect(game.errors).toHaveLength(1);
     expect(game.box()).toMatchObject({ title: "", content: TR("match_game_record_mismatch") });
-    expect([game.masks(), heard.startFrames, heard.closes]).toEqual([[], [], 1]);
+    expect(game.masks()).toEqual([]);
+    expect(heard).toMatchObject({ startFrames: [], closes: 1 });
     await game.answer("ok");
 
     host.spoil = (record) => record;

@@ -17,6 +17,7 @@ import { knownMatch } from "../../standin/world/lookups";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { g_game, startGame, type TestGame } from "../harness";
 import { crampedTexts } from "../support/crampedTexts";
+import { required } from "../support/required";
 import { nextOpponentId } from "../support/roster";
 
 const OWN_BLUE = "#035CFF";
@@ -128,7 +129,7 @@ describe("the match report", () => {
   ])("names %s for a cup match in round %i", async (_, round, ground) => {
     const game = await startGame({ language: "EN" });
     const result = ownResult(game);
-    Object.assign(g_game.mgr_schedule.FindMatchById(result.MatchId) ?? {}, {
+    Object.assign(required(g_game.mgr_schedule.FindMatchById(result.MatchId)), {
       type: EMatchType.CUP,
       round,
     });

@@ -24,6 +24,7 @@ import entries from "../support/entries/missions";
 import { expectBox } from "../support/expectBox";
 import { followGuide } from "../support/followGuide";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 
 const MISSIONS = "questsandachievements_tap01/lst_mission";
@@ -31,7 +32,7 @@ const ACHIEVEMENTS = "questsandachievements_tap02/lst_achievement";
 
 const open = (game: TestGame) => follow(game, entries.UITask.open);
 const close = (game: TestGame) => follow(game, entries.UITask.close);
-const mission = (id: EQuest) => g_game.mgr_task.GetTaskDataByTypeAndId(id) as CTaskData;
+const mission = (id: EQuest) => required(g_game.mgr_task.GetTaskDataByTypeAndId(id));
 const series = (serial: ESeries) => g_game.mgr_task.GetGrowthTaskArrayByGroupSerial(serial);
 const rowOf = (task: CTaskData) => `${MISSIONS}/~${task.GetName()}`;
 const isListed = (game: TestGame, task: CTaskData) => game.texts(MISSIONS).includes(task.GetName());
@@ -151,7 +152,8 @@ describe("the mission to have a player score 50 points in a league match", () =>
       await open(game);
       await claim(game, mission(EQuest.ReachPTS50));
       await close(game);
-      expect([heard.length, game.timesSent(Command.H5GetMatchBoxScore)]).toEqual([day, day]);
+      expect(heard).toHaveLength(day);
+      expect(game.timesSent(Command.H5GetMatchBoxScore)).toBe(day);
       await game.skip(hours(22));
     }
   });
@@ -189,7 +191,7 @@ describe("the mission to have a player score 50 points in a league match", () =>
 });
 
 describe("a mission's go button", () => {
-  const unclaimed = (serial: ESeries) => series(serial).find((step) => step.IsShow()) as CTaskData;
+  const unclaimed = (serial: ESeries) => required(series(serial).find((step) => step.IsShow()));
 
   it.each<[target: string, screen: string, task: () => CTaskData, tabs?: string, tab?: number]>([
     [
@@ -281,7 +283,7 @@ it("season targets and achievements can be claimed from their rows, and an achie
   await game.skip(days(4));
   await open(game);
   const [, , [target, ...others]] = g_game.mgr_task.GetShowMissionList();
-  const unreached = others.findLast((it) => it.state === ETaskState.NotFinish) as CTaskData;
+  const unreached = required(others.findLast((it) => it.state === ETaskState.NotFinish));
   expect(game.isShown(`${rowOf(unreached)}/btn_exec`)).toBe(false);
   expect(game.isShown(`${rowOf(unreached)}/rlb_center`)).toBe(true);
   await claim(game, target);

@@ -13,6 +13,7 @@ import { chapterProgress } from "../../standin/world/stages";
 import { movePlayer } from "../../standin/world/transfers";
 import { days, g_game, hours, minutes, seconds, startGame, TR } from "../harness";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 
 const tasks = () => g_game.mgr_task;
 const FEATURES = Object.values(Feature).filter((id) => typeof id === "number");
@@ -122,10 +123,10 @@ it("a daily mission adds up its progress until it is done, and starts from 0 the
     tasks().SendTryFinishMissionTask(EQuest.Challenge, count);
     await game.settle();
   }
-  expect([mission?.state, mission?.curr_count]).toEqual([ETaskState.GetBonus, 3]);
+  expect(mission).toMatchObject({ state: ETaskState.GetBonus, curr_count: 3 });
   expect(game.timesSent(Command.FinishMission)).toBe(1);
   await game.skip(hours(24));
-  expect([mission?.state, mission?.curr_count]).toEqual([ETaskState.NotFinish, 0]);
+  expect(mission).toMatchObject({ state: ETaskState.NotFinish, curr_count: 0 });
 });
 
 describe("features", () => {
@@ -157,7 +158,7 @@ describe("features", () => {
     const { mgr_role_info: club, mgr_guide, zdb } = g_game;
     const since = parameterValue(ZParameterIndex.TLP_544);
     const dangling = (id: Feature) =>
-      Object.assign(zdb.unlockfunction.GetData(id) ?? {}, { Para1: 9999 });
+      Object.assign(required(zdb.unlockfunction.GetData(id)), { Para1: 9999 });
     const steps: [() => unknown, Feature[]][] = [
       [() => Object.assign(club, { create_time: since - 1 }), FEATURES],
       [() => Object.assign(club, { create_time: since }), []],

@@ -13,6 +13,7 @@ import { FRIENDLY_DAY } from "../support/entries/friends";
 import { followGuide } from "../support/followGuide";
 import { AUCTIONS, TARGET_NEXT } from "../support/marketWindow";
 import { presentStep } from "../support/pupil";
+import { required } from "../support/required";
 import { HELD, starter, TACTICS } from "../support/roster";
 import { follow } from "../support/screenEntry";
 
@@ -32,7 +33,7 @@ const SWEEP = [
   "challenge_tips1/btn_challenge5",
 ];
 
-const mission = (id: EQuest) => g_game.mgr_task.GetTaskDataByTypeAndId(id) as CTaskData;
+const mission = (id: EQuest) => required(g_game.mgr_task.GetTaskDataByTypeAndId(id));
 const buttonOf = (task: CTaskData) => `${WINDOW}_tap01/lst_mission/~${task.GetName()}/btn_exec`;
 
 async function rename(game: TestGame): Promise<void> {
@@ -62,12 +63,12 @@ const DEEDS: Partial<Record<EQuest, Deed>> = {
   [EQuest.ExchangePlayer]: (game) => game.drag(starter(0), starter(1), HELD),
   [EQuest.SetTactic]: [`${TACTICS}/btn_def3`],
   async [EQuest.EnterMatchLiving](game) {
-    const next = g_game.mgr_schedule.GetNextMatch();
-    await game.skip(seconds((next?.start_time ?? 0) - g_game.GetServerTime() + 300));
+    const next = required(g_game.mgr_schedule.GetNextMatch());
+    await game.skip(seconds(next.start_time - g_game.GetServerTime() + 300));
     await follow(game, ["myschedules/btn_close", "gamescene_main2/btn_switch"]);
     await game.tap("gamescene_main2/list_exbtn/item0/btn_fun");
     const rows = game.control(SCHEDULE, List).array as CMatch[];
-    const row = rows.findIndex((match) => match.match_id === next?.match_id);
+    const row = rows.findIndex((match) => match.match_id === next.match_id);
     await game.tap(`${SCHEDULE}/#${row}/img_match`);
     await game.until(() => game.openScreens().includes("UIMatch"));
   },

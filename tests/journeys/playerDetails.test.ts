@@ -32,6 +32,7 @@ import {
   TIP,
   VETERAN,
 } from "../support/playerWindow";
+import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 
 const SNAP_MS = 250;
@@ -184,7 +185,8 @@ describe("swiping to the next player", () => {
       seen.push(shownName(game));
     }
     expect(seen).toEqual([...names, names.at(-1)]);
-    expect([game.isShown(CONTRACT), game.isShown(ABILITY)]).toEqual([true, false]);
+    expect(game.isShown(CONTRACT)).toBe(true);
+    expect(game.isShown(ABILITY)).toBe(false);
     await game.tap(`${HEADER}/btn_close`);
     expect(game.openScreens()).not.toContain("UITeamPlayers");
   });
@@ -243,7 +245,8 @@ describe("the header of a player's window", () => {
     for (const control of ["rlb_team", "lb_pay", "box_unniforms", "box_state"]) {
       expect(game.isShown(`${HEADER}/${control}`), control).toBe(shown);
     }
-    expect([game.isShown(`${HEADER}/tab_fun`), game.isShown(ABILITY)]).toEqual([true, true]);
+    expect(game.isShown(`${HEADER}/tab_fun`)).toBe(true);
+    expect(game.isShown(ABILITY)).toBe(true);
   });
 
   it("shows another club's player without tabs or ways to change him, and never reads names as markup", async () => {
@@ -290,12 +293,11 @@ describe("the header of a player's window", () => {
     await openSquad(game, VETERAN);
     await game.tap(`${HEADER}/btn_age_explain`);
     await game.tap(`${HEADER}/lb_pay`);
-    expect([game.isShown(`${TIP}/box_age_tip`), game.isShown(`${TIP}/box_pay_tip`)]).toEqual([
-      false,
-      true,
-    ]);
+    expect(game.isShown(`${TIP}/box_age_tip`)).toBe(false);
+    expect(game.isShown(`${TIP}/box_pay_tip`)).toBe(true);
     await game.tap(`${HEADER}/tab_fun/item${EPlayerTab.History}`);
-    expect([game.isShown(TIP), game.isShown(HISTORY)]).toEqual([false, true]);
+    expect(game.isShown(TIP)).toBe(false);
+    expect(game.isShown(HISTORY)).toBe(true);
   });
 });
 
@@ -333,7 +335,9 @@ describe("the ability tab of a player's window", () => {
 
   it("fills each ability's ring by its value, and hides abilities that a new club cannot see yet", async () => {
     const game = await startGame({ club: "new", noGuides: true });
-    Object.assign(g_game.zdb.attribute_display.GetData(Attr.FadeAway) ?? {}, { UnlockLevel: 2 });
+    Object.assign(required(g_game.zdb.attribute_display.GetData(Attr.FadeAway)), {
+      UnlockLevel: 2,
+    });
     await preview(game, { [Attr.Speed]: 25, [Attr.Strength]: 120 });
     const ring = (place: number) => game.control(`${ABILITY}/list_pow/#${place}/spt_loop`);
     expect([ring(0).sectorMask, ring(1).sectorMask]).toEqual([

@@ -287,11 +287,14 @@ it("the reminder to bet disappears once the player has tapped it, and returns wi
 it("the checks for unclaimed rewards distinguish missions from achievements", async () => {
   const game = await startGame();
   const { prompt_func: due, mgr_task: tasks } = g_game;
-  const waiting = () => [due.CheckQuest(), due.CheckAchievement()];
-  expect(waiting()).toEqual([true, false]);
+  const waiting = () => ({
+    missions: due.CheckQuest(),
+    achievements: due.CheckAchievement(),
+  });
+  expect(waiting()).toEqual({ missions: true, achievements: false });
   tasks.SendTryGetMissionTaskAward(tasks.GetReceivableTasksArray()[0].id);
   await game.settle();
-  expect(waiting()).toEqual([false, false]);
+  expect(waiting()).toEqual({ missions: false, achievements: false });
   Object.assign(chapterProgress(game.standin.at()).stars, { 1016: 0b111, 1017: 0b111 });
   await game.reload();
   expect(due.CheckAchievement()).toBe(true);

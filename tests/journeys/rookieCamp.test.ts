@@ -24,6 +24,7 @@ import {
   RELEASE,
 } from "../support/marketWindow";
 import { CONTRACT } from "../support/playerWindow";
+import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 
 const FIRST_ROOKIE = `${CAMP}/lst_player/#0/btn_player`;
@@ -40,7 +41,7 @@ async function afterDraw(button: "btn_one" | "btn_ten") {
 }
 
 async function typeCode(game: TestGame, dialog: string): Promise<void> {
-  const code = game.text(`${dialog}/rlb_content2`).match(/\b\d{4}\b/)?.[0] ?? "";
+  const [code] = required(game.text(`${dialog}/rlb_content2`).match(/\b\d{4}\b/));
   await game.type(`${dialog}/textInput_code`, code);
   await game.tap(`${dialog}/btn_confirm`);
 }
@@ -49,7 +50,8 @@ describe("the rookie camp", () => {
   it("lets the club draw ten rookies, sign the best and release the others for the skill money announced", async () => {
     const game = await afterDraw("btn_ten");
     const { skill_money } = g_game.mgr_currency;
-    expect([listed(game).length, g_game.mgr_currency.diamond]).toEqual([10, 860 - 180]);
+    expect(listed(game)).toHaveLength(10);
+    expect(g_game.mgr_currency.diamond).toBe(860 - 180);
     await game.tap(`${CAMP}/box_title_star`);
     const [best] = listed(game);
     expect(best.potential).toBe(Math.max(...listed(game).map((it) => it.potential)));
@@ -167,7 +169,8 @@ describe("the rookie camp", () => {
     await game.tap(`${CAMP}/btn_info`);
     expect(game.isShown(`${CAMP}/box_info`)).toBe(true);
     await follow(game, [FIRST_ROOKIE, "basketballer_bg/btn_close"]);
-    expect([listed(game).length, game.isShown(`${CAMP}/box_info`)]).toEqual([1, false]);
+    expect(listed(game)).toHaveLength(1);
+    expect(game.isShown(`${CAMP}/box_info`)).toBe(false);
   });
 
   it("gives the elite camp's guaranteed talent within ten draws, and its discount only once", async () => {

@@ -13,6 +13,7 @@ import { pointIn } from "../harness/controls";
 import entries from "../support/entries/season";
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 import { CLOSE, HELD, nextOpponentId, starter } from "../support/roster";
 import { follow } from "../support/screenEntry";
 
@@ -31,7 +32,7 @@ async function reopen(game: TestGame): Promise<void> {
 
 it("a match's row in the schedule shows the start time, then a live button, then the score, and opens the report", async () => {
   const game = await startGame();
-  const match = g_game.mgr_schedule.GetNextMatch() as CMatch;
+  const match = required(g_game.mgr_schedule.GetNextMatch());
   await follow(game, entries.UIMySchedule.open);
   const row = () => rowOf(game, (it) => it === match);
   const top = game.control(`${OWN}/item0`).dataSource;
@@ -42,10 +43,8 @@ it("a match's row in the schedule shows the start time, then a live button, then
 
   await game.skip(seconds(match.start_time - g_game.GetServerTime()) + minutes(5));
   await reopen(game);
-  expect([game.isShown(`${row()}/btn_live`), game.isShown(`${row()}/rlb_time`)]).toEqual([
-    true,
-    false,
-  ]);
+  expect(game.isShown(`${row()}/btn_live`)).toBe(true);
+  expect(game.isShown(`${row()}/rlb_time`)).toBe(false);
   await game.tap(`${row()}/img_match`);
   await game.until(() => game.openScreens().includes("UIMatch"));
   await game.tap("game_match/btn_close");
@@ -204,9 +203,8 @@ it("the schedule doesn't open if the server refuses to refresh it", async () => 
 it("another club's schedule shows the results from that club's point of view", async () => {
   const game = await startGame();
   const heard = recordEvents("TeamDetailsOpen");
-  const met = g_game.mgr_schedule.GetLastLeagueMatch() as CMatch;
-  const { team_id = "", name: team_name = "" } =
-    (met.home_is_self ? met.away_team : met.home_team) ?? {};
+  const met = required(g_game.mgr_schedule.GetLastLeagueMatch());
+  const { team_id, name: team_name } = required(met.home_is_self ? met.away_team : met.home_team);
   g_game.message.Send(EGameEvent.FriendScheduleOpen, { team_id, team_name });
   await game.settle();
   expect(game.text(THEIRS)).toBe(TR("schedule_no_matches"));
@@ -229,8 +227,8 @@ it("another club's schedule shows the results from that club's point of view", a
 
 it("a club of another league plays a match a day, and its form shows the latest results", async () => {
   const game = await startGame();
-  const club = game.standin.at().world.clubs.find((it) => !it.inLeague);
-  const { id: team_id = "", name: team_name = "" } = club ?? {};
+  const club = required(game.standin.at().world.clubs.find((it) => !it.inLeague));
+  const { id: team_id, name: team_name } = club;
   const results = async () => {
     g_game.mgr_schedule.QueryFriendSchedule({ team_id, team_name });
     await game.settle();

@@ -8,6 +8,7 @@ import { startOfDay } from "../../standin/world/state";
 import { days, g_game, minutes, seconds, startGame, type TestGame } from "../harness";
 import { changeReplies } from "../support/changeReplies";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 
 const refreshes = (game: TestGame) => game.timesSent(Command.RefreshMatchInfo);
 
@@ -51,8 +52,8 @@ it("as time passes, a match changes from coming to live to finished, and the nex
     expect(match.match_stage).toBe(EMatchState.Matching);
     expect(refreshes(game)).toBeLessThan(5);
 
-    const { played } = findMatch(game.standin.at(), match.match_id) ?? {};
-    await game.skip(seconds((played?.end ?? 0) - game.standin.now - 30));
+    const { end } = required(findMatch(game.standin.at(), match.match_id)?.played);
+    await game.skip(seconds(end - game.standin.now - 30));
     await game.wait(seconds(20));
     expect(match.match_stage).toBe(EMatchState.Matching);
     expect(refreshes(game)).toBeGreaterThan(5);
@@ -85,8 +86,7 @@ it("the game keeps track of a match that is running at login until its end, even
 it("the end of the club's match shows within seconds, even if it lasted 90 minutes", async () => {
   const game = await startGame({ matchUnderWay: true });
   const match = nextMatch();
-  const { played } = findMatch(game.standin.at(), match.match_id) ?? {};
-  if (!played) throw new Error("The match has not begun");
+  const played = required(findMatch(game.standin.at(), match.match_id)?.played);
   played.end = match.start_time + 90 * MINUTE;
   await game.skipTo(match.start_time + 48 * MINUTE);
   await game.skipTo(played.end - 10);

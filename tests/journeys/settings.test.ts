@@ -32,7 +32,7 @@ test("music and sound stay switched off after a reload", async () => {
   const game = await openSettings();
   await game.tap("gamesetting/btn_muisc");
   await game.tap("gamesetting/btn_sound");
-  expect([sound.musicMuted, sound.soundMuted]).toEqual([true, true]);
+  expect(sound).toMatchObject({ musicMuted: true, soundMuted: true });
 
   await game.reload();
   await game.tap("gamescene_main1/btn_setting");
@@ -41,7 +41,7 @@ test("music and sound stay switched off after a reload", async () => {
     "Off",
   ]);
   await game.tap("gamesetting/btn_muisc");
-  expect([sound.musicMuted, sound.soundMuted]).toEqual([false, true]);
+  expect(sound).toMatchObject({ musicMuted: false, soundMuted: true });
 });
 
 test("a new language changes the home screen just as a fresh start would", async () => {

@@ -12,6 +12,7 @@ import { mailOf } from "../../standin/world/mail";
 import { days, g_game, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { googlePlay } from "../hosts/stores";
 import { expectBox } from "../support/expectBox";
+import { required } from "../support/required";
 import { buy, goShopping, openShop } from "../support/shopping";
 
 const { Diamond, Gold, SEASONAL_POTENTIAL_PLAYER } = ERechargeType;
@@ -117,10 +118,8 @@ describe("the membership", () => {
     expect(card(game, "supporter/box_item4")).toBe(
       "Legend membership | 360 days | $0.99 | 40% | OFF",
     );
-    expect([g_game.mgr_supporter.IsSupporter(), game.text("supporter/rlb_desc")]).toEqual([
-      false,
-      "",
-    ]);
+    expect(g_game.mgr_supporter.IsSupporter()).toBe(false);
+    expect(game.text("supporter/rlb_desc")).toBe("");
 
     for (const _week of [1, 2]) {
       await buy(game, "supporter/box_item1");
@@ -138,10 +137,8 @@ describe("the membership", () => {
     await game.skip(days(14) - minutes(1));
     expect(g_game.mgr_supporter.IsSupporter()).toBe(true);
     await game.skip(minutes(1));
-    expect([g_game.mgr_supporter.IsSupporter(), game.text("supporter/rlb_desc")]).toEqual([
-      false,
-      "",
-    ]);
+    expect(g_game.mgr_supporter.IsSupporter()).toBe(false);
+    expect(game.text("supporter/rlb_desc")).toBe("");
   });
 });
 
@@ -198,7 +195,9 @@ describe("a purchase that arrives by mail", () => {
     const game = await startGame();
     let isConfirmed = false;
     Application.MessageBoxOk("", "An earlier message", undefined, () => (isConfirmed = true));
-    const storeId = g_game.mgr_recharge.GetProductByType(ERechargeType.SUPPORTER)?.product_id ?? "";
+    const { product_id: storeId } = required(
+      g_game.mgr_recharge.GetProductByType(ERechargeType.SUPPORTER),
+    );
     const end = g_game.GetServerTime() + 14 * DAY;
     sendPurchase(game, storeId, [end, 8]);
     sendPurchase(game, storeId, [end - 7 * DAY, 6]);

@@ -5,6 +5,7 @@ import type { CMatch } from "../../src/qz/data/schedule/CMatch";
 import { EPlayerAttr, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { type GameOptions, g_game, hours, startGame, type TestGame, TR } from "../harness";
+import { required } from "../support/required";
 import {
   ARRANGE_RIVAL,
   arrangeNextOpponent,
@@ -239,9 +240,10 @@ describe("the matchup", () => {
     expect(team.CheckSimDefence()).toBe(false);
     team.CreateFakeRoster();
     const ability = (id: string) =>
-      team.FindPlayerData(id)?.GetSingleAttribute(EPlayerAttr.AbilityPG) ?? 0;
+      required(team.FindPlayerData(id)).GetSingleAttribute(EPlayerAttr.AbilityPG);
     const { arrAllPlayerId, arrStartPlayerId } = team.Roster;
-    expect([new Set(arrAllPlayerId).size, team.CheckSimDefence()]).toEqual([10, true]);
+    expect(new Set(arrAllPlayerId).size).toBe(10);
+    expect(team.CheckSimDefence()).toBe(true);
     expect(ability(arrStartPlayerId[0])).toBe(Math.max(...arrAllPlayerId.map(ability)));
 
     for (const index of [0, 1]) await game.tap(row(index, THEIR_FIVE));
@@ -275,10 +277,8 @@ it("a lineup and tactics that the player arranges for a rival are kept on the de
   await game.tap(`${RIVAL.window}/btn_close`);
 
   await open();
-  expect([nameOn(starter(2, RIVAL.lineup)), game.text(`${RIVAL.lineup}/spt_show2`)]).toEqual([
-    promoted,
-    "31 17",
-  ]);
+  expect(nameOn(starter(2, RIVAL.lineup))).toBe(promoted);
+  expect(game.text(`${RIVAL.lineup}/spt_show2`)).toBe("31 17");
   await game.tap(tab(ERosterTab.Tactic, RIVAL.window));
   expect([key, guard].map((it) => game.text(`${it}/lb`))).toEqual(names);
   expect(game.isShown(`${RIVAL.tactics}/btn_def3/spt_check_icon`)).toBe(true);

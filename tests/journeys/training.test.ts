@@ -11,6 +11,7 @@ import {
 } from "../../src/qz/QGameEnum";
 import { cycleTraining } from "../../standin/training/cycle";
 import { days, g_game, seconds, startGame, type TestGame } from "../harness";
+import { required } from "../support/required";
 
 const homeBox = () => g_game.mgr_training.GetFastestThreePlayerInfoAndTotalAttributeValue();
 const seats = () =>
@@ -25,7 +26,7 @@ const reportKinds = () =>
     .sort();
 
 function skipToTrainingDay(game: TestGame): Promise<void> {
-  return game.skipTo(g_game.mgr_schedule.GetTrainingTime() ?? 0);
+  return game.skipTo(required(g_game.mgr_schedule.GetTrainingTime()));
 }
 
 test("the established club has three players in training, and a coach raises the limit of what he teaches", async () => {
@@ -175,7 +176,7 @@ test("the training day's report is requested until it comes, without error messa
   const { mgr_training } = g_game;
   // The end of a match sends this request too, so the test first skips to just before the training.
   await game.skip(
-    seconds((g_game.mgr_schedule.GetTrainingTime() ?? 0) - g_game.GetServerTime() - 60),
+    seconds(required(g_game.mgr_schedule.GetTrainingTime()) - g_game.GetServerTime() - 60),
   );
   await game.wait(seconds(10));
   const asked = game.timesSent(Command.GetTraining);
@@ -227,7 +228,7 @@ test("the training reports tab looks at the last ten daily reports, and lists on
   for (let time = 1; time <= 7; time++) file(time, own, EPlayerAttr.Layup, 50);
   file(8, own, EPlayerAttr.Layup, 49);
   file(9, own, EPlayerAttr.Layup, -100);
-  Object.assign(g_game.zdb.attribute_display.GetData(EPlayerAttr.FadeAway) ?? {}, {
+  Object.assign(required(g_game.zdb.attribute_display.GetData(EPlayerAttr.FadeAway)), {
     UnlockLevel: 2,
   });
   file(10, own, EPlayerAttr.FadeAway, 100);

@@ -22,6 +22,7 @@ import finance from "../support/entries/finance";
 import { NEW_PLAYER } from "../support/marketWindow";
 import { INJURED, ownPlayer } from "../support/playerWindow";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 
 const DAILY = "playertraining_tap01/lst_player";
@@ -67,7 +68,7 @@ async function collect(game: TestGame): Promise<void> {
 }
 
 async function passTrainingDay(game: TestGame): Promise<void> {
-  await game.skipTo(g_game.mgr_schedule.GetTrainingTime() ?? 0);
+  await game.skipTo(required(g_game.mgr_schedule.GetTrainingTime()));
   await game.wait(seconds(6));
 }
 
@@ -150,10 +151,8 @@ describe("daily training", () => {
     await openTraining(game);
     const row = `${DAILY}/~${playerName}`;
     expect(game.text(`${row}/lb_progress`)).toBe("29%");
-    expect([game.isShown(`${row}/img_plus`), game.isShown(`${row}/lb_time`)]).toEqual([
-      true,
-      false,
-    ]);
+    expect(game.isShown(`${row}/img_plus`)).toBe(true);
+    expect(game.isShown(`${row}/lb_time`)).toBe(false);
     await game.tap(`${row}/img_icon`);
     expect(game.box()?.content).toContain("injured");
   });
@@ -184,7 +183,8 @@ describe("daily training", () => {
     g_game.message.Send(EGameEvent.TrainingOpen, Tab.PeriodizationTraining);
     await game.settle();
     await game.answer();
-    expect([game.isShown(DAILY), game.isShown(SEATS)]).toEqual([true, false]);
+    expect(game.isShown(DAILY)).toBe(true);
+    expect(game.isShown(SEATS)).toBe(false);
     await game.tap("playertraining/tab_fun/item2");
     await game.tap("playertraining_tap03/btn_go");
     expect(game.isShown(DAILY)).toBe(true);
@@ -364,7 +364,8 @@ test("a player's new star is announced before the training result appears, even 
   ]);
   message.Send(EGameEvent.TrainingResultOpen, ETrainingIncresedAttributeType.AllIncreased);
   await game.settle();
-  expect([game.isShown(NEW_PLAYER), game.isShown(RESULT)]).toEqual([true, false]);
+  expect(game.isShown(NEW_PLAYER)).toBe(true);
+  expect(game.isShown(RESULT)).toBe(false);
   await dismissAnnouncements(game);
   expect(game.isShown(RESULT)).toBe(true);
   await game.tap(`${RESULT}/btn_ok`);

@@ -88,10 +88,8 @@ test("a club can found a union with a logo, admit and appoint an applicant, post
     head_logo_id: 3,
     frame_logo_color1: 6,
   });
-  expect([game.text("union/rlb_name"), g_game.mgr_currency.diamond]).toEqual([
-    "[b]Owls",
-    diamonds - 500,
-  ]);
+  expect(game.text("union/rlb_name")).toBe("[b]Owls");
+  expect(g_game.mgr_currency.diamond).toBe(diamonds - 500);
   expect(game.text("gamescene_main1/rlb_name")).toBe(`OWL.${plainName}`);
   expect(g_game.mgr_role_info.rename_count).toBe(renames);
 
@@ -127,10 +125,8 @@ test("a club can found a union with a logo, admit and appoint an applicant, post
   union.members.splice(1, 0, { clubId: other, position: EUnionPosition.Member, joinedAt: 0 });
   await follow(game, [`${BOARD}/btn_close`, "union/btn_quit"]);
   await game.answer();
-  expect([game.openScreens(), game.text("gamescene_main1/rlb_name")]).toEqual([
-    ["UIMain"],
-    plainName,
-  ]);
+  expect(game.openScreens()).toEqual(["UIMain"]);
+  expect(game.text("gamescene_main1/rlb_name")).toBe(plainName);
   expect(union.members).toMatchObject([
     { clubId, position: EUnionPosition.Leader },
     { clubId: other, position: EUnionPosition.Member },
@@ -213,10 +209,8 @@ describe("joining a union", () => {
   test("the list of unions has pages, and is reloaded if the chosen union turns out to be full", async () => {
     const game = await startGame({ allowErrors: ["Code=12904"] });
     await follow(game, [...entries.UIUnionqLis.open, `${LIST}/btn_right`, `${LIST}/btn_right`]);
-    expect([game.text(`${LIST}/lb_page`), game.isShown(`${LIST}/list_panel/item1`)]).toEqual([
-      "2/2",
-      false,
-    ]);
+    expect(game.text(`${LIST}/lb_page`)).toBe("2/2");
+    expect(game.isShown(`${LIST}/list_panel/item1`)).toBe(false);
     await game.tap(`${LIST}/btn_left`);
     await join(game, findUnion(game, isFull));
     await expectBox(game, TR("error_code_12904"));
@@ -226,7 +220,8 @@ describe("joining a union", () => {
   test("a new club is told that unions are still locked", async () => {
     const game = await startGame({ club: "new", noGuides: true });
     await follow(game, entries.UIUnionqLis.open);
-    expect([game.box() !== undefined, game.isShown(LIST)]).toEqual([true, false]);
+    expect(game.box()).toBeDefined();
+    expect(game.isShown(LIST)).toBe(false);
   });
 });
 
@@ -322,7 +317,8 @@ describe("leaving a union", () => {
     game.standin.faults.add(Command.QuitUnion, { code: 1 });
     await game.answer();
     await expectBox(game, TR("union_quit_failed"));
-    expect([game.isShown("union"), g_game.mgr_union.has_joined_union]).toEqual([true, true]);
+    expect(game.isShown("union")).toBe(true);
+    expect(g_game.mgr_union.has_joined_union).toBe(true);
   });
 });
 
@@ -379,10 +375,8 @@ describe("a union's leader", () => {
     await follow(game, [...entries.UIUnionDetail.open, `${MEMBERS}/#3/btn_kick`]);
     await game.answer();
     await expectBox(game, TR("union_kickout_success"));
-    expect([game.text("union/lb_number"), game.isShown(`${MEMBERS}/#0/btn_kick`)]).toEqual([
-      "Members 3/8",
-      false,
-    ]);
+    expect(game.text("union/lb_number")).toBe("Members 3/8");
+    expect(game.isShown(`${MEMBERS}/#0/btn_kick`)).toBe(false);
 
     await game.tap("union/btn_approve");
     const second = game.text("union_appliance/lst_applicant/#1/rlb_name");
@@ -402,20 +396,20 @@ describe("a union's leader", () => {
       `${EDITOR}/btn_ok`,
       `${FORM}/btn_ok`,
     ]);
-    expect([game.isShown("union"), game.timesSent(Command.ModifyUnion)]).toEqual([true, 0]);
+    expect(game.isShown("union")).toBe(true);
+    expect(game.timesSent(Command.ModifyUnion)).toBe(0);
 
     await follow(game, ["union/btn_modify", `${FORM}/toggle3`]);
     await game.type(`${FORM}/elb_name1`, "Renamed");
     await game.tap(`${FORM}/btn_ok`);
     await game.answer();
     await expectBox(game, TR("union_modify_success"));
-    expect([game.text("union/rlb_name"), ownUnion(game).rule]).toEqual([
-      "Renamed",
-      EUnionLimitType.OnlyInvite,
-    ]);
+    expect(game.text("union/rlb_name")).toBe("Renamed");
+    expect(ownUnion(game).rule).toBe(EUnionLimitType.OnlyInvite);
     // A league level means nothing to a union that only invites.
     await follow(game, ["union/btn_modify", `${FORM}/btn_add`, `${FORM}/btn_ok`]);
-    expect([game.isShown("union"), g_game.mgr_currency.diamond]).toEqual([true, diamond - 100]);
+    expect(game.isShown("union")).toBe(true);
+    expect(g_game.mgr_currency.diamond).toBe(diamond - 100);
     await game.tap("union/btn_close");
     expect(game.openScreens()).toEqual(["UIMain"]);
   });

@@ -176,7 +176,8 @@ describe("the web shell's updater", () => {
   ])("starts the installed version if the update address is insecure: %s", async (base) => {
     const { game, disk, finish } = await update(CHANGES, { base });
     await finish();
-    expect([game.state, disk.alerts, disk.downloads]).toEqual(["Login", [], []]);
+    expect(game.state).toBe("Login");
+    expect(disk).toMatchObject({ alerts: [], downloads: [] });
   });
 
   it.each<unknown>([
