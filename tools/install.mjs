@@ -3,7 +3,6 @@ import { spawnSync } from "node:child_process";
 import { existsSync, lstatSync, readFileSync } from "node:fs";
 
 // With a version of Node that lacks this feature, npm leaves out the native parts of the build tools.
-// They are still missing once Node is updated.
 if (!process.features.require_module) {
   const needed = "Node 22.12 or later, or Node 20 from 20.19";
   console.error(`Hardwood Club needs ${needed}. This is ${process.version}.`);
@@ -12,15 +11,18 @@ if (!process.features.require_module) {
 
 const readJson = (path) => JSON.parse(readFileSync(path, "utf8"));
 
-function isInstalled() {
+async function isInstalled() {
   // Linked modules belong to another checkout, which installs them.
   if (lstatSync("node_modules", { throwIfNoEntry: false })?.isSymbolicLink()) return true;
   // npm writes this file last, so an interrupted installation has none.
   if (!existsSync("node_modules/.package-lock.json")) return false;
   const installed = readJson("node_modules/.package-lock.json").packages;
-  return Object.entries(readJson("package-lock.json").packages).every(
+  const isComplete = Object.entries(readJson("package-lock.json").packages).every(
     ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
   );
+  // An installation by an old Node, or from another system, lacks the bundler's native part.
+  const loadsBundler = () => import("rolldown").then(() => true).catch(() => false);
+  return isComplete && loadsBundler();
 }
 
 // npm waits for ever on a download that has stalled. What has arrived by then is cached.
@@ -33,7 +35,7 @@ function install() {
   return spawnSync("npm", args, { shell, stdio: "inherit", timeout: PATIENCE_MS });
 }
 
-if (!isInstalled()) {
+if (!(await isInstalled())) {
   console.log("Installing the dependencies...");
   let result = install();
   for (let tries = 1; result.error?.code === "ETIMEDOUT" && tries < TRIES; tries++) {
