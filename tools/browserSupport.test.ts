@@ -8,6 +8,8 @@ it.each([
   "await start()",
   "/(?<=a)b/",
   "/a/v",
+  "RegExp(`(?<=a)b`,`g`)",
+  "RegExp(`a`,`v`)",
   "list.toSpliced(0, 1)",
   "crypto.randomUUID()",
   "structuredClone(club)",
@@ -19,6 +21,7 @@ it("the browser check accepts code that the oldest supported browsers can run, a
   const code = `
     class Club { constructor() { this.gold ??= 1_000n } }
     const start = async () => await import("./club.js");
+    RegExp("a/d", flags).test(name);
     list?.at(-1).replaceAll(/(?<name>a)/gu, "b");
     const parts = { union: "Dialog" };`;
   expect(findYounger(code)).toEqual([]);

@@ -15,8 +15,11 @@ const YOUNGER_NAMES = new Set(
   transfer transferToFixedLength roundRect createConicGradient checkVisibility startViewTransition
   throwIfAborted canParse randomUUID structuredClone reportError`.split(/\s+/),
 );
-/** Lookbehind, modifiers, and the flags `d` and `v`. */
-const YOUNGER_EXPRESSION = /\(\?(<[=!]|[ims-]+:)|\/\w*[dv]\w*$/;
+/**
+ * Lookbehind, modifiers, and the flags `d` and `v`, in a literal or in a call of `RegExp`. Vite turns
+ * most literals that are too new for its targets into such calls.
+ */
+const YOUNGER_EXPRESSION = /\(\?(<[=!]|[ims-]+:)|\/\w*[dv]\w*$|,\s*(["'`])\w*[dv]\w*\2\)$/;
 
 /**
  * The places where a script needs what the oldest browsers lack and `missingMethods` doesn't add.
@@ -30,15 +33,21 @@ export function findYounger(code: string): string[] {
     if (typeof node.name !== "string" || node.name in MISSING_METHODS) return;
     if (YOUNGER_NAMES.has(node.name)) report(node);
   };
+  const checkExpression = (node: { start: number; end: number }) => {
+    if (YOUNGER_EXPRESSION.test(code.slice(node.start, node.end))) report(node);
+  };
   let functions = 0;
   const enter = () => functions++;
   const leave = () => functions--;
 
   new Visitor({
     MemberExpression: ({ property }) => checkName(property),
-    CallExpression: ({ callee }) => checkName(callee),
+    CallExpression: (node) => {
+      checkName(node.callee);
+      if ("name" in node.callee && node.callee.name === "RegExp") checkExpression(node);
+    },
     Literal: (node) => {
-      if ("regex" in node && YOUNGER_EXPRESSION.test(node.raw ?? "")) report(node);
+      if ("regex" in node) checkExpression(node);
     },
     PropertyDefinition: report,
     AccessorProperty: report,
