@@ -87,6 +87,7 @@ describe("requests", () => {
     ask(Command.OpenBet, { TeamId: "1" }, never, onFailure, never);
     await game.settle();
     expect(onFailure).toHaveBeenCalledWith(-1, expect.objectContaining({ BetCount: 0 }));
+    expect(game.log.join()).toContain("OpenBet");
     expect(game.box()).toBeUndefined();
 
     ask(Command.OpenBet, { TeamId: "1" }, never);

@@ -121,7 +121,7 @@ export abstract class QNetTransport extends NetManager {
   SendHttpExNoMask<C extends CommandId>(
     command: C,
     request: NoInfer<RequestInput<C>>,
-    ...[onSuccess, onFailure = logRefusal, onDone]: NoInfer<Handlers<C>>
+    ...[onSuccess, onFailure = () => {}, onDone]: NoInfer<Handlers<C>>
   ): void {
     this.SendHttp(command, request, this._ByCode<C>(onSuccess, onFailure, onDone), false);
   }
@@ -241,12 +241,15 @@ export abstract class QNetTransport extends NetManager {
     this._close_box?.();
     this._close_box = undefined;
     g_game.waitting_mask.CloseMask(current.mask);
+    const command = `${current.command} (${EnumCommandId[current.command]})`;
     if ("error" in reply) {
-      this._Halt(reply.error, reply.code);
+      this._Halt(`${reply.error} in command ${command}`, reply.code);
       return;
     }
+    const { Code, Msg } = reply.envelope.State;
     try {
-      if (reply.envelope.State.Code === EStateCode.Success) this._OnHttpRespFilter(reply.envelope);
+      if (Code === EStateCode.Success) this._OnHttpRespFilter(reply.envelope);
+      else console.info(`Command ${command} failed: Code=${Code} msg=${Msg}`);
     } finally {
       // An error in a feature that reacts to the envelope's mail must not halt the queue. The next
       // request goes out before the handler runs, as the handler may send requests itself.
@@ -337,8 +340,4 @@ export abstract class QNetTransport extends NetManager {
     g_game.SetServerTime(clamp(g_game.GetServerTime(), NowTimeStamp, latest));
     g_game.mgr_currency.InitFromMessage(Money, Diamond);
   }
-}
-
-function logRefusal(code: number, { State }: S2CMessage): void {
-  console.info(`The server refused a request in the background: Code=${code} msg=${State.Msg}`);
 }
