@@ -29,6 +29,16 @@ export interface NativeBridge extends NativePayments, NativeSignIns {
 
   GetAppPackageName?(): string;
   GetAppPackageVersionCode?(): string | number;
+  /**
+   * A text that the app was packaged with. All of them are optional:
+   * - `tishenVersion`: `VITE_REVIEW_MARKER` in a store's review build
+   * - `sub_channel`: the `EChannel` of our own Android app
+   * - `tracker`: a number that the game server gets at each login
+   * - `zvSdk_Url`, `zvCenter_Url`, `TestServer_Url`: addresses to use for the account service, the
+   *   platform centre and the game server
+   * - `skip_zv_login_ui`: any text, to show the sign-in form only if a password is needed
+   * - `skip_realname`: "1" for no real-name check
+   */
   GetAppStr?(key: string): string | undefined;
   IsGoogleServicesEnabled?(): boolean;
 
@@ -46,22 +56,29 @@ export interface NativeBridge extends NativePayments, NativeSignIns {
   GetCredentials?(answer: Answer): void;
   SetCredential?(key: string, text: string, done: (saved: boolean) => void): void;
 
+  /** Answers the JSON of `{ res: true, val }`. */
   SignInUC?(answer: Answer): void;
+  /** Answers the JSON of `{ ret: true, uid, token }`. */
   SignInHW?(answer: Answer): void;
+  /** Answers the JSON of `{ uid, token }`. */
   SignInAnySdk?(answer: Answer): void;
   /**
    * Signs in to YingYongBao. If a shell has this method, the client shows that store's sign-in
-   * boxes and legal texts.
+   * boxes and legal texts. Answers the JSON of `{ flag: 0, platform, openid, accessToken, pf, pf_key }`
+   * with a `payToken` for QQ, platform 1, or a `refreshToken` for WeChat, platform 2.
    */
   SignInYyb?(platform: "qq" | "wx", answer: Answer): void;
-  /** The sign-in data that the YingYongBao edition has stored. */
+  /** The sign-in data that the YingYongBao edition has stored, as `SignInYyb` answers it. */
   GetYybSignInData?(answer: Answer): void;
   AccountSwitch?(done: () => void): void;
   SubmitLoginGameRole?(roleJson: string): void;
 
   Taptap_show?(): void;
   Taptap_setPreferredLanguage?(code: number): void;
-  /** Installed by the client; the shell calls it with the base64 of a JSON text. */
+  /**
+   * Installed by the client; the shell calls it with the base64 of the JSON of `{ code }`, which is
+   * 30000 when the overlay opens and 30100 when it closes.
+   */
   Taptap_OnTapMomentCallback?: (text: string) => void;
 }
 

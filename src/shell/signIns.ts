@@ -1,7 +1,10 @@
 import type { Callbacks } from "./miniGames";
 import type { Answer } from "./NativeBridge";
 
-/** The sign-ins that an account can be bound to. Each returns false when it did not start. */
+/**
+ * The sign-ins that an account can be bound to. Each returns false when it did not start, and
+ * answers the JSON of `{ errcode: 0, playerId, token }`, or WeChat's of `{ errcode: 0, code }`.
+ */
 export interface NativeSignIns {
   SignInGoogleGame?(silent: boolean, answer: Answer): boolean;
   SignOutGoogleGame?(): void;
@@ -11,6 +14,7 @@ export interface NativeSignIns {
   SignInWechat?(answer: Answer): boolean;
 }
 
+/** They answer as the native shell's do. */
 export interface WebShellSignIns {
   GoogleGame_SignIn?(silent: boolean, answer: Answer): void;
   GoogleGame_Logout?(): void;
