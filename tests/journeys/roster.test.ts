@@ -7,6 +7,7 @@ import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
 import { EDefensiveInstensity, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { findMatch } from "../../standin/world/battles";
 import {
   type GameOptions,
   g_game,
@@ -19,6 +20,7 @@ import {
 } from "../harness";
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 import {
   arrangeNextOpponent,
   bench,
@@ -61,6 +63,11 @@ const nextMatch = () => {
   if (!match) throw new Error("No match is coming");
   return match;
 };
+/** How the club has played the match. */
+const fielded = (matchId: string) => {
+  const { setup } = required(findMatch(game.standin.at(), matchId)?.played);
+  return required(setup.sides.find(({ clubId }) => clubId === club().id));
+};
 const untilTipOff = () => seconds(nextMatch().start_time - g_game.GetServerTime());
 
 describe("the lineup", () => {
@@ -99,10 +106,7 @@ describe("the lineup", () => {
     const { match_id } = nextMatch();
     await game.skip(untilTipOff() + hours(3));
     await game.reload();
-    const { played } = game.standin.world.matches.find(({ id }) => id === match_id) ?? {};
-    expect(played?.setup.sides.find(({ clubId }) => clubId === club().id)?.players[4].name).toBe(
-      reserve,
-    );
+    expect(fielded(match_id).players[4].name).toBe(reserve);
     await game.tap(OPEN_ROSTER);
     expect([nameOn(starter(4)), game.text(`${LINEUP}/spt_show4`)]).toEqual([reserve, "47 1"]);
 
@@ -314,12 +318,6 @@ describe("the roster window", () => {
     expect(edited().arrStartPlayerId[0]).not.toBe(before);
   });
 
-  /** The starting five with which the club has played the match. */
-  const fielded = (matchId: string) => {
-    const { played } = game.standin.world.matches.find(({ id }) => id === matchId) ?? {};
-    return played?.setup.sides.find(({ clubId }) => clubId === club().id)?.lineup?.starters;
-  };
-
   it("saves its edits when the player puts the phone away, even beneath another window", async () => {
     await openRoster();
     const { match_id } = nextMatch();
@@ -329,7 +327,8 @@ describe("the roster window", () => {
     // A phone reports both a lost focus and a hidden page.
     for (let times = 0; times < 2; times++) stage.emit("blur");
     await game.skip(untilTipOff() + hours(3));
-    expect([fielded(match_id), game.timesSent(Command.SetRoster)]).toEqual([starters, 1]);
+    expect(fielded(match_id).lineup?.starters).toEqual(starters);
+    expect(game.timesSent(Command.SetRoster)).toBe(1);
   });
 
   it("saves its edits without a reserve whose release is unanswered when the player puts the phone away", async () => {
@@ -359,7 +358,7 @@ describe("the roster window", () => {
     expect(g_game.mgr_roster.match).toBe(nextMatch());
 
     await game.skip(minutes(11));
-    expect(fielded(match_id)).toEqual(starters);
+    expect(fielded(match_id).lineup?.starters).toEqual(starters);
   });
 
   it.each([
@@ -444,7 +443,7 @@ describe("the roster window", () => {
     expect([club().starters, ofFollowing()]).toEqual([starters, preset]);
     expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
     await game.skip(minutes(11));
-    expect(fielded(match_id)).toEqual(starters);
+    expect(fielded(match_id).lineup?.starters).toEqual(starters);
   });
 
   it("keeps a lineup that is already set for the following match, even if a card is dropped while the edits are being saved at the deadline", async () => {
