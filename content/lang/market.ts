@@ -28,8 +28,8 @@ export default texts({
   transfer_shengyu: ["Your gold", "剩余金币"],
   Sell_myplayer_button2: ["Withdraw", "撤回"],
   Sell_myplayer_tips1: [
-    "Take him off the market for #pUI/main/IconDiamondp# [b]{0}[/b]? He comes back without a place in your lineup or in training.",
-    "花费#pUI/main/IconDiamondp#[b]{0}[/b]撤回出售？\n他归队后不会自动进入阵容和训练。",
+    "Take him off the market for #pUI/main/IconDiamondp# [b]{0}[/b]? He won't get back his place in your lineup or in training.",
+    "花费#pUI/main/IconDiamondp#[b]{0}[/b]撤回出售？\n他不会自动回到阵容和训练中。",
   ],
   transfermarket_tip: [
     "The time to sign this rookie has run out, so he can't come back.",

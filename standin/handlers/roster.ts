@@ -39,9 +39,13 @@ export const roster: Feature = {
     [Command.SetRoster]: ({ ProtoRoster, NextMatchId }, at) => {
       const lineup = readLineup(at.club, ProtoRoster);
       const next = findOwnMatch(at, NextMatchId);
-      // A lineup that was made for one match stays that match's own.
-      if (next?.lineups?.[at.club.id] && isEditable(next, at)) presetLineup(next, at, lineup);
-      else {
+      const own = next?.lineups?.[at.club.id];
+      // A lineup that was made for one match stays that match's own. But a mere look at it leaves a
+      // copy of the usual one, and the two then change together.
+      const isApart = own && gistOf(own) !== gistOf(lineupOf(at));
+      if (next && own && isEditable(next, at)) presetLineup(next, at, lineup);
+      else if (isApart) refuse(LINEUP_LOCKED);
+      if (!isApart) {
         lockLineups(at);
         setLineup(at, lineup);
       }
@@ -121,6 +125,12 @@ function lockLineups(at: ClubMoment): void {
     const isSettled = match.played || match.lineups?.[at.club.id];
     if (!isSettled && !isEditable(match, at)) presetLineup(match, at, lineupOf(at));
   }
+}
+
+/** What affects a match, as a text. */
+function gistOf({ starters, bench, tactics }: Lineup): string {
+  const { TacOff, TacDef, MoraleLevel, StaminaPerArray } = tactics;
+  return String([starters, bench, TacOff, TacDef, MoraleLevel, StaminaPerArray]);
 }
 
 function presetLineup(match: Match, { club }: ClubMoment, lineup: Lineup): void {

@@ -69,7 +69,10 @@ describe("the club's lineup", () => {
     const [usual] = club().starters;
     if (hasOwn) {
       const own = g_game.mgr_player_rosters.GetOrCreateMatchRoster(matchId);
-      own.SendSynGetRoster(() => own.SaveRoster());
+      own.SendSynGetRoster(() => {
+        own.GetEditRosterData().tacOff = 3;
+        own.SaveRoster();
+      });
       await game.settle();
     }
     g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + left / 1000);

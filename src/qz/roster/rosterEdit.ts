@@ -65,7 +65,8 @@ export function endEdit(): void {
   if (!roster) return;
   UIRosterConfig.Clear();
   const warn = benchWarning(roster);
-  const onSaved = () => tell(SAVED_KEYS[roster.type] ?? savedKey(), warn);
+  const type = roster.holds_own ? ERosterType.MatchRoster : roster.type;
+  const onSaved = () => tell(SAVED_KEYS[type] ?? savedKey(), warn);
   const isUnchanged = roster.SaveRoster(onSaved, is_change);
   roster.EndEdit();
   if (isUnchanged && !is_change) warn();

@@ -22,6 +22,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   readonly type: ERosterType = ERosterType.SelfRoster;
   /** The match whose own lineup is held; undefined for the club's usual lineup. */
   private _held_match_id?: string;
+  /** Whether that match has a lineup of its own, to which a save then applies. */
+  holds_own = false;
   /** The candidates for key players, by club: several open editors may need different clubs. */
   private readonly _map_key_defence = new Map<string, CPlayerOverview[]>();
 
@@ -82,6 +84,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   EndEdit(): void {
     this._held_match_id = undefined;
+    this.holds_own = false;
   }
 
   /** Fetches the club's players. Adds those who are new, and announces each of them in a popup. */
@@ -219,9 +222,10 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   protected _HoldMatchRoster({ MatchId, IsSetRoster, ProtoRoster }: S2CGetMatchRosterResp): void {
     // Changes that were made for an earlier match don't replace this match's own lineup.
-    if (MatchId !== this._held_match_id && IsSetRoster === 1)
+    if (MatchId !== this._held_match_id && (IsSetRoster === 1 || this.holds_own))
       this._edit_roster.CopyFrom(this._rosterData);
     this._held_match_id = MatchId;
+    this.holds_own = IsSetRoster === 1;
     this.HandleUpdateTeamRoster(ProtoRoster);
   }
 }
