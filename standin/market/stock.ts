@@ -41,7 +41,8 @@ export function playerLots(at: Moment): Lot[] {
       position: random.int(0, ON_COURT - 1),
       age,
       overall,
-      // Older amateurs gain little from training, so that the market stays worth a visit.
+      // Older amateurs have reached their potential and train more slowly, so that the market stays
+      // worth a visit.
       potential: isAmateur && age >= PEAK_AGE ? overall : undefined,
     });
     decoratePlayer(random, outsider);
