@@ -1,3 +1,4 @@
+import { DAY } from "../../../content/facts/season";
 import entries from "../../support/entries/training";
 import { follow } from "../../support/screenEntry";
 import { stops } from "../stop";
@@ -11,7 +12,7 @@ export default stops({
     day: 13,
     supporter: true,
     arrange({ world }) {
-      const injury = { id: 1, until: world.season.start + (20 * DAY_MS) / 1000 };
+      const injury = { id: 1, until: world.season.start + 20 * DAY };
       world.clubs[0].players[4].injury = injury;
     },
     async play(visitor) {
