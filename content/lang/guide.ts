@@ -115,7 +115,7 @@ export default texts({
 
   Guidance_finance1: [
     "Sponsors want to meet our players, and they pay for it.",
-    "赞助商想请我们的球员出席活动，并会支付报酬。",
+    "赞助商想请我们的球员出席活动，还会付报酬。",
   ],
   Guidance_finance2: [
     "Each offer asks for some players and some of their time.",

@@ -20,8 +20,8 @@ export default texts({
   set_tactics_success1: ["The lineup for this game is saved.", "本场比赛的阵容已保存。"],
   set_tactics_success2: ["Your challenge lineup is saved.", "挑战赛阵容已保存。"],
   pre_set_tactics_in_30_min: [
-    "Lineups lock shortly before tip-off. Changes saved after that count for later games.",
-    "每场比赛的阵容会在开赛前不久锁定，此后保存的调整从该场之后的比赛起生效。",
+    "Lineups lock shortly before tip-off. Changes saved later count for the games after that.",
+    "每场比赛的阵容会在开赛前不久锁定，锁定后保存的调整只对之后的比赛生效。",
   ],
   player_manager_48min: [
     "One of your bench players is set for more than 48 minutes. He can't play them all.",

@@ -30,7 +30,7 @@ export interface NativeBridge extends NativePayments, NativeSignIns {
   GetAppPackageName?(): string;
   GetAppPackageVersionCode?(): string | number;
   /**
-   * A text that the app was packaged with. All of them are optional:
+   * The texts that the app was packaged with, all optional:
    * - `tishenVersion`: `VITE_REVIEW_MARKER` in a store's review build
    * - `sub_channel`: the `EChannel` of our own Android app
    * - `tracker`: a number that the game server gets at each login
@@ -38,6 +38,7 @@ export interface NativeBridge extends NativePayments, NativeSignIns {
    *   platform centre and the game server
    * - `skip_zv_login_ui`: any text, to show the sign-in form only if a password is needed
    * - `skip_realname`: "1" for no real-name check
+   * - `app_font`: the path of the font to load, if not `font/app.ttf`
    */
   GetAppStr?(key: string): string | undefined;
   IsGoogleServicesEnabled?(): boolean;

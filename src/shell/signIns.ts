@@ -14,7 +14,7 @@ export interface NativeSignIns {
   SignInWechat?(answer: Answer): boolean;
 }
 
-/** They answer as the native shell's do. */
+/** The web shell's sign-ins, which answer as the native shell's do. */
 export interface WebShellSignIns {
   GoogleGame_SignIn?(silent: boolean, answer: Answer): void;
   GoogleGame_Logout?(): void;

@@ -46,7 +46,10 @@ export interface WebShellRuntime extends WebShellInstaller {
 export interface WebShellBridge extends WebShellPayments, WebShellSignIns {
   GetAppPackageName?(): string;
   GetAppPackageVersionCode?(): string | number;
-  /** As in the native shell, and `html5_base_urlpath`: the HTTPS address of the updates. */
+  /**
+   * Takes the native shell's keys except `app_font`, and also `html5_base_urlpath`: the HTTPS address
+   * of the updates.
+   */
   GetAppStr?(key: string): string | undefined;
   /** The credentials left by the earlier native app, as the JSON text of an object of texts. */
   GetNativeCredentials?(answer: Answer): void;

@@ -1,6 +1,8 @@
 import { DAY } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
+import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
+import { ProtoRoster } from "../../src/proto/msgprotoclass_qz";
 import { EPlayerAttr as Attr, EBoxScoreType } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
@@ -129,8 +131,8 @@ function lockLineups(at: ClubMoment): void {
 
 /** What affects a match, as a text. */
 function gistOf({ starters, bench, tactics }: Lineup): string {
-  const { TacOff, TacDef, MoraleLevel, StaminaPerArray } = tactics;
-  return String([starters, bench, TacOff, TacDef, MoraleLevel, StaminaPerArray]);
+  const { TacOff, TacDef, MoraleLevel, StaminaPerArray } = new ProtoRoster(tactics);
+  return String([starters, bench, TacOff, TacDef, MoraleLevel, valuesOf(StaminaPerArray)]);
 }
 
 function presetLineup(match: Match, { club }: ClubMoment, lineup: Lineup): void {

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from "vitest";
-import { HOUR } from "../../content/facts/season";
+import { DAY, HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { presentNewPlayer } from "../../src/qz/data/market/transferMail";
 import type { MgrRoster } from "../../src/qz/data/roster/MgrRoster";
@@ -60,31 +60,40 @@ describe("the club's lineup", () => {
     expect(edited.arrBenchPlayerId).toEqual(club().bench);
   });
 
+  const NONE = undefined;
+  const LOOKED_AT = 32;
+  const CHANGED = 12;
+
   it.each([
-    ["changes if a member edits it for a match that has none of its own", days(3), false, "usual"],
-    ["stays as it is if a member edits the next match's own lineup", days(3), true, "own"],
-    ["changes, and not the next match's own, if the membership has ended", 0, true, "usual"],
-  ])("%s", async (_, left, hasOwn, changed) => {
+    ["changes if a member edits it for a match that has none of its own", 3, NONE, ["usual"]],
+    [
+      "and that of a match that he has only looked at change together",
+      3,
+      LOOKED_AT,
+      ["usual", "own"],
+    ],
+    ["stays as it is if a member edits the next match's own lineup", 3, CHANGED, ["own"]],
+    ["changes, and not the next match's own, if the membership has ended", 0, CHANGED, ["usual"]],
+  ])("%s", async (_, daysLeft, ownMinutes, changed) => {
     const matchId = comingMatchId(0);
     const [usual] = club().starters;
-    if (hasOwn) {
+    if (ownMinutes) {
       const own = g_game.mgr_player_rosters.GetOrCreateMatchRoster(matchId);
       own.SendSynGetRoster(() => {
-        own.GetEditRosterData().tacOff = 3;
+        own.GetEditRosterData().arrStaminaPer[0] = ownMinutes;
         own.SaveRoster();
       });
       await game.settle();
     }
-    g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + left / 1000);
+    g_game.mgr_supporter.InitFromMessage(g_game.GetServerTime() + daysLeft * DAY);
     g_game.mgr_roster.SendBeginEdit(() => {});
     await game.settle();
     const promoted = promote(g_game.mgr_roster);
     g_game.mgr_roster.SaveRoster();
     await game.settle();
-    expect({
-      usual: club().starters[0],
-      own: worldMatch(matchId)?.lineups?.[club().id].starters[0],
-    }).toEqual({ usual, own: hasOwn ? usual : undefined, [changed]: promoted });
+    const isNow = (name: string) => (changed.includes(name) ? promoted : usual);
+    expect(club().starters[0]).toBe(isNow("usual"));
+    expect(worldMatch(matchId)?.lineups?.[club().id].starters[0]).toBe(ownMinutes && isNow("own"));
   });
 
   it("includes a recovered player when it is copied from a match's lineup, but replaces an injured one", async () => {

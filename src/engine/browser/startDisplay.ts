@@ -17,7 +17,7 @@ const MAX_CANVAS_WIDTH = 1440;
 const WIDEST_PHONE = 0.6;
 /** How often the clock ticks while the page is hidden and gets no animation frames. */
 const HIDDEN_TICK_MS = 1000;
-/** How long the browser needs after that to deliver the answers that have come. */
+/** How long the browser needs after a standstill to deliver the answers that have come. */
 const DELIVERY_MS = 200;
 
 export interface Display {

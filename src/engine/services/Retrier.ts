@@ -22,7 +22,7 @@ export class Retrier {
 
   /**
    * Makes all planned attempts now, and those that `repeatWhenOnline` has asked for. Call this when
-   * the device is online again or has slept.
+   * the device is online again or has slept, or when the player asks to reconnect.
    */
   static hurryAll(): void {
     for (const it of [...waiting]) it.hurry();

@@ -48,7 +48,7 @@ export class CupInfo extends message(NetMessage, {
 export class S2CUserLoginResp extends message(S2CMessage, {
   PlayerInfo,
   NowTimeStamp: int32,
-  /** `Financial.Money` must have the same gold, as the client then takes it from there. */
+  /** The client replaces its gold by `Financial.Money`, so both must be the same. */
   Currency,
   MatchInfoArray: [MatchInfo],
   RenameCount: int32,

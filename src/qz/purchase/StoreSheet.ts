@@ -91,7 +91,7 @@ export class StoreSheet {
   }
 }
 
-/** Who gets the next payment for the product, as the store may charge for the failed one after all. */
+/** The club that gets the next payment: the store may still charge for the failed one. */
 function payerAfterFailure(failed: Payer | undefined, earlier: Payer | undefined) {
   const isEarlierOpen = earlier && !earlier.hasPaid && !earlier.failedAt;
   if (isEarlierOpen) return earlier;

@@ -1,6 +1,7 @@
 import { g_game } from "../../game/globals";
 import { isLike } from "../../storage/isLike";
 import { STORAGE_KEY_PREFIX } from "../../storage/Store";
+import { hasCome } from "../common/durations";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import { EGameEvent } from "../QGameEvent";
 import type { OrderInfo, StorePurchase } from "./Purchase";
@@ -75,8 +76,9 @@ export function notePayment(purchase_info: StorePurchase, order?: OrderInfo): Ke
 export function payerOf(storeId: string): Payer | undefined {
   const payer = stored<Payer>(PAYERS)[storeId];
   if (!isLike(payer, { roleid: "" })) return undefined;
-  const { failedAt = Infinity } = payer;
-  return g_game.GetServerTime() - failedAt > MAIL_DELAY_MS / 1000 ? undefined : payer;
+  const { failedAt } = payer;
+  const isOver = failedAt !== undefined && hasCome(failedAt + MAIL_DELAY_MS / 1000);
+  return isOver ? undefined : payer;
 }
 
 export function setPayer(storeId: string, payer: Payer | undefined): void {

@@ -19,7 +19,8 @@ const SAVE_CHECK_MS = 1000;
 
 /**
  * Edits the club's usual lineup, the one for a single match, or the one for chapter challenges.
- * Closing the window saves the lineup. So does leaving the game, and the approach of the match.
+ * Saves the lineup when the window closes, when the player leaves the game, and just before lineups
+ * lock.
  */
 export class UIRosterMain extends UIController<RosterArgs> {
   readonly name = "UIRosterMain";

@@ -1,4 +1,4 @@
-// The beginning and the end of one edit in the roster window.
+// One edit in the roster window: its beginning, its saves and its end.
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import type { MgrRoster } from "../data/roster/MgrRoster";
@@ -93,7 +93,7 @@ function managerOf(...[type, id]: RosterArgs): MgrRoster {
   return others.GetOrCreateChallengeRoster(id === undefined ? id : Number(id));
 }
 
-/** The notice for the usual lineup, which comes too late for a match that is locked or running. */
+/** The notice for the usual lineup. If a match is locked or running, the save comes too late for it. */
 function savedKey(): string {
   const { mgr_schedule } = g_game;
   const isInTime = mgr_schedule.GetNextMatch() === mgr_schedule.GetTimeLimitNextMatch();

@@ -20,9 +20,9 @@ import { NO_MATCH } from "./lineup";
 /** The club's players and lineup, kept in step with the game server. */
 export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.GetRoster> {
   readonly type: ERosterType = ERosterType.SelfRoster;
-  /** The match whose own lineup is held; undefined for the club's usual lineup. */
+  /** The match whose lineup is held; undefined for the club's usual lineup. */
   private _held_match_id?: string;
-  /** Whether that match has a lineup of its own, to which a save then applies. */
+  /** Whether the server keeps a separate lineup for that match. */
   holds_own = false;
   /** The candidates for key players, by club: several open editors may need different clubs. */
   private readonly _map_key_defence = new Map<string, CPlayerOverview[]>();
@@ -169,8 +169,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Saves the club's usual lineup. Names the next match if that one's lineup is held: if the match has a
-   * lineup of its own, only that one changes.
+   * Saves the lineup. If the next match's lineup is held, names that match: the server then leaves the
+   * usual lineup alone if the two differ.
    */
   protected _HandleSaveRoster(done?: () => void): void {
     const ProtoRoster = this.GetNewProtoRoster();
@@ -221,7 +221,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   protected _HoldMatchRoster({ MatchId, IsSetRoster, ProtoRoster }: S2CGetMatchRosterResp): void {
-    // Changes that were made for an earlier match don't replace this match's own lineup.
+    // Unsaved changes carry over to another match only if neither has a lineup of its own.
     if (MatchId !== this._held_match_id && (IsSetRoster === 1 || this.holds_own))
       this._edit_roster.CopyFrom(this._rosterData);
     this._held_match_id = MatchId;
