@@ -460,6 +460,23 @@ describe("the roster window", () => {
     expect([game.box(), ofFollowing()]).toEqual([undefined, preset]);
   });
 
+  it("leaves the usual lineup alone if the last save of a match's own one is unanswered when it locks", async () => {
+    const { following, ofFollowing } = await startWithPreset();
+    const usual = [...club().starters];
+    await game.skip(untilTipOff() + hours(3));
+    await game.skip(untilTipOff() - minutes(10) - seconds(20));
+    await game.tap(OPEN_ROSTER);
+    await game.drag(starter(0), starter(1), HELD);
+    const starters = [...edited().arrStartPlayerId];
+    game.standin.faults.add(Command.SetRoster, "late");
+    await game.wait(seconds(60));
+    expect(ofFollowing()).toEqual(starters);
+    expect(club().starters).toEqual(usual);
+    expect(nextMatch()).not.toBe(following);
+    expect(g_game.mgr_roster.match).toBe(nextMatch());
+    expect(edited().arrStartPlayerId).toEqual(usual);
+  });
+
   it("leaves no older one beneath it if it opens for the following match while the player looks at a card", async () => {
     await startWithPreset();
     await game.skip(untilTipOff() - minutes(10) - seconds(20));

@@ -79,6 +79,8 @@ export function endEdit(): void {
 export function saveAtDeadline(onSaved: () => void): void {
   const { roster } = UIRosterConfig;
   if (!roster) return;
+  // Changes to a match's own lineup are meant for no other match.
+  if (roster.holds_own) roster.GetEditRosterData().CopyFrom(roster.GetRosterData());
   const warn = benchWarning(roster);
   roster.SaveRoster(() => {
     tell("pre_set_tactics_in_30_min", warn);

@@ -170,12 +170,14 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   /**
    * Saves the lineup. If the next match's lineup is held, names that match: the server then leaves the
-   * usual lineup alone if the two differ.
+   * usual lineup alone if the two differ. A match's own lineup is named even once it is locked, or the
+   * server would make it the usual one.
    */
   protected _HandleSaveRoster(done?: () => void): void {
     const ProtoRoster = this.GetNewProtoRoster();
     const next = g_game.mgr_schedule.GetTimeLimitNextMatch()?.match_id;
-    const NextMatchId = next && next === this._held_match_id ? next : NO_MATCH;
+    const isNamed = this.holds_own || next === this._held_match_id;
+    const NextMatchId = (isNamed && this._held_match_id) || NO_MATCH;
     g_game.net.SendHttpEx(
       EnumCommandId.SetRoster,
       { ProtoRoster, NextMatchId },
@@ -196,7 +198,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   protected _Revert(): void {
     this._edit_roster.CopyFrom(this._rosterData);
     if (this._held_match_id === undefined) this.SendSynGetRoster();
-    else this.SendCopyRosterFromMatch(this._held_match_id, undefined, true);
+    else this._ReloadMatchLineup(this._held_match_id);
   }
 
   private _ReloadMatchLineup(MatchId: string): void {
