@@ -38,10 +38,19 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
   const takeCarried = () => page.evaluate(() => probe.carried.splice(0));
   const lifted = () => page.waitForFunction(() => probe.carried.includes("lift"));
   const framesDrawn = () => page.evaluate(() => probe.framesDrawn());
-  const pixels = async () => {
+  const photograph = async () => {
     await waitFrames(page, 3);
     const picture = await page.locator("canvas").screenshot();
     return sharp(picture).removeAlpha().raw().toBuffer();
+  };
+  /** On a busy machine, the first picture may still show an earlier frame. */
+  const pixels = async () => {
+    let picture = await photograph();
+    for (;;) {
+      const next = await photograph();
+      if (next.equals(picture)) return next;
+      picture = next;
+    }
   };
   /** Redrawing may change the edge pixels of a text or a round corner slightly. */
   const looksLike = async (before: Buffer) =>
