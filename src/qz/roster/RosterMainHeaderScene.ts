@@ -55,7 +55,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
     UIScene.EasySetNormalClick(btn_info, this, () =>
       g_game.message.Send(EGameEvent.CommonTipsOpen, {
         ...INFO_TIP,
-        text: TR("main_setting_tips"),
+        text: TR(UIRosterConfig.roster?.holds_own ? "roster_own_lineup_tips" : "main_setting_tips"),
       }),
     );
     UIScene.EasySetNormalClick(btn_quick, this, this._OnQuickSetClick);
