@@ -1,6 +1,5 @@
 import { DAY } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
-import { valuesOf } from "../../src/proto/message";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ProtoRoster } from "../../src/proto/msgprotoclass_qz";
 import { EPlayerAttr as Attr, EBoxScoreType } from "../../src/qz/QGameEnum";
@@ -41,13 +40,10 @@ export const roster: Feature = {
     [Command.SetRoster]: ({ ProtoRoster, NextMatchId }, at) => {
       const lineup = readLineup(at.club, ProtoRoster);
       const next = findOwnMatch(at, NextMatchId);
-      const own = next?.lineups?.[at.club.id];
-      // A lineup that was made for one match stays that match's own. But a mere look at it leaves a
-      // copy of the usual one, and the two then change together.
-      const isApart = own && gistOf(own) !== gistOf(lineupOf(at));
-      if (next && own && isEditable(next, at)) presetLineup(next, at, lineup);
-      else if (isApart) refuse(LINEUP_LOCKED);
-      if (!isApart) {
+      if (next?.lineups?.[at.club.id]) {
+        if (!isEditable(next, at)) refuse(LINEUP_LOCKED);
+        presetLineup(next, at, lineup);
+      } else {
         lockLineups(at);
         setLineup(at, lineup);
       }
@@ -67,8 +63,12 @@ export const roster: Feature = {
     [Command.SetMatchRoster]: ({ MatchId, ProtoRoster }, at) => {
       const match = findOwnMatch(at, MatchId) ?? refuse(SERVER_FAILURE, "not the club's match");
       if (!isEditable(match, at)) refuse(LINEUP_LOCKED);
-      presetLineup(match, at, readLineup(at.club, ProtoRoster));
-      return { MatchId, IsSetRoster: 1 };
+      const lineup = readLineup(at.club, ProtoRoster);
+      // The client also sends what the player has only looked at.
+      const isOwn = textOf(lineup, at) !== textOf(lineupOf(at), at);
+      if (isOwn) presetLineup(match, at, lineup);
+      else delete match.lineups?.[at.club.id];
+      return { MatchId, IsSetRoster: Number(isOwn) };
     },
 
     [Command.Recovery]: ({ PlayerId, Days }, at) => {
@@ -129,10 +129,9 @@ function lockLineups(at: ClubMoment): void {
   }
 }
 
-/** What affects a match, as a text. */
-function gistOf({ starters, bench, tactics }: Lineup): string {
-  const { TacOff, TacDef, MoraleLevel, StaminaPerArray } = new ProtoRoster(tactics);
-  return String([starters, bench, TacOff, TacDef, MoraleLevel, valuesOf(StaminaPerArray)]);
+/** A lineup with its tactics as a text, for comparison. */
+function textOf(lineup: Lineup, { club }: ClubMoment): string {
+  return JSON.stringify(new ProtoRoster(protoRoster(club, lineup)));
 }
 
 function presetLineup(match: Match, { club }: ClubMoment, lineup: Lineup): void {

@@ -28,6 +28,8 @@ function usualTactics(): Lineup["tactics"] {
     PickRoll: 1,
     StaminaPerArray: new Array<number>(ON_COURT).fill(minutes),
     MoraleLevel: EDefensiveInstensity.Normal,
+    PaintAttacker: { ObjN64Array: [NO_PLAYER, NO_PLAYER] },
+    PerimeterAttacker: { ObjN64Array: [NO_PLAYER, NO_PLAYER] },
   };
 }
 

@@ -61,26 +61,21 @@ describe("the club's lineup", () => {
   });
 
   const NONE = undefined;
-  const LOOKED_AT = 32;
-  const CHANGED = 12;
+  const USUAL = 1;
+  const CHANGED = 2;
 
   it.each([
-    ["changes if a member edits it for a match that has none of its own", 3, NONE, ["usual"]],
-    [
-      "and that of a match that he has only looked at change together",
-      3,
-      LOOKED_AT,
-      ["usual", "own"],
-    ],
-    ["stays as it is if a member edits the next match's own lineup", 3, CHANGED, ["own"]],
-    ["changes, and not the next match's own, if the membership has ended", 0, CHANGED, ["usual"]],
-  ])("%s", async (_, daysLeft, ownMinutes, changed) => {
+    ["changes if a member edits it for a match that has none of its own", 3, NONE, "usual"],
+    ["changes if he has only looked at the match's lineup before", 3, USUAL, "usual"],
+    ["stays as it is if a member edits the next match's own lineup", 3, CHANGED, "own"],
+    ["changes, and not the next match's own, if the membership has ended", 0, CHANGED, "usual"],
+  ])("%s", async (_, daysLeft, ownPickRoll, changed) => {
     const matchId = comingMatchId(0);
     const [usual] = club().starters;
-    if (ownMinutes) {
+    if (ownPickRoll) {
       const own = g_game.mgr_player_rosters.GetOrCreateMatchRoster(matchId);
       own.SendSynGetRoster(() => {
-        own.GetEditRosterData().arrStaminaPer[0] = ownMinutes;
+        own.GetEditRosterData().pickRoll = ownPickRoll;
         own.SaveRoster();
       });
       await game.settle();
@@ -91,9 +86,10 @@ describe("the club's lineup", () => {
     const promoted = promote(g_game.mgr_roster);
     g_game.mgr_roster.SaveRoster();
     await game.settle();
-    const isNow = (name: string) => (changed.includes(name) ? promoted : usual);
+    const isNow = (name: string) => (changed === name ? promoted : usual);
     expect(club().starters[0]).toBe(isNow("usual"));
-    expect(worldMatch(matchId)?.lineups?.[club().id].starters[0]).toBe(ownMinutes && isNow("own"));
+    const own = worldMatch(matchId)?.lineups?.[club().id];
+    expect(own?.starters[0]).toBe(ownPickRoll === CHANGED ? isNow("own") : undefined);
   });
 
   it("includes a recovered player when it is copied from a match's lineup, but replaces an injured one", async () => {

@@ -7,6 +7,7 @@ import { EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { Temper, temperOf } from "../../standin/handlers/friendlies";
 import { boxScores } from "../../standin/messages/matches";
+import { findMatch } from "../../standin/world/battles";
 import { finishedMatchesOf } from "../../standin/world/matches";
 import { days, g_game, hours, minutes, seconds, startGame, type TestGame, TR } from "../harness";
 import { pointIn } from "../harness/controls";
@@ -14,7 +15,7 @@ import entries from "../support/entries/season";
 import { expectBox } from "../support/expectBox";
 import { recordEvents } from "../support/recordEvents";
 import { required } from "../support/required";
-import { CLOSE, HELD, nextOpponentId, starter } from "../support/roster";
+import { CLOSE, HELD, nextOpponentId, OPEN_ROSTER, starter } from "../support/roster";
 import { follow } from "../support/screenEntry";
 
 const OWN = "myschedules/lst_match";
@@ -89,6 +90,33 @@ it("a club with membership can set a later match's lineup from the schedule with
   await game.tap(preset);
   await expectBox(game, TR("Supporter_not_buy"));
   expect(game.openScreens()).toContain("UISupporter");
+});
+
+it("a mere look at a later match's lineup leaves it tied to the usual one, until a member sets his former one for it", async () => {
+  const game = await startGame({ supporter: true });
+  const { club } = game.standin.at();
+  const former = [...club.starters];
+  const later = required(g_game.mgr_schedule.GetSelfMatch().find((it) => it.CouldSetRoster().res));
+  const own = () => findMatch(game.standin.at(), later.match_id)?.lineups?.[club.id]?.starters;
+  const openPreset = async () => {
+    await follow(game, entries.UIMySchedule.open);
+    await game.tap(`${rowOf(game, (it) => it === later)}/btn_pre_set`);
+  };
+  await openPreset();
+  await game.tap(CLOSE);
+  await game.answer();
+  await follow(game, [...entries.UIMySchedule.close, OPEN_ROSTER]);
+  await game.drag(starter(0), starter(1), HELD);
+  await game.tap(CLOSE);
+  await game.answer();
+  const usual = [...club.starters];
+  expect([usual, own()]).toEqual([[former[1], former[0], ...former.slice(2)], undefined]);
+
+  await openPreset();
+  await game.drag(starter(0), starter(1), HELD);
+  await game.tap(CLOSE);
+  await expectBox(game, TR("set_tactics_success1"));
+  expect([club.starters, own()]).toEqual([usual, former]);
 });
 
 it("the schedule counts down to the training day only in that day's row, even when list cells are reused", async () => {

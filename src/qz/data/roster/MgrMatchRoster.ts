@@ -22,9 +22,13 @@ export class MgrMatchRoster extends MgrRoster {
     this.SendCopyRosterFromMatch(this.match_id, done, true);
   }
 
-  /** A lineup that the server doesn't hold yet is saved even if the player changes nothing. */
+  /**
+   * A lineup that the server doesn't hold yet is saved after the first look at it, even if the player
+   * changes nothing. After later looks, only changes are saved.
+   */
   protected override _HoldMatchRoster(reply: S2CGetMatchRosterResp): void {
-    this.HandleUpdateTeamRoster(reply.ProtoRoster, reply.IsSetRoster === 1);
+    const isFirstLook = this._rosterData.GetAllPlayerCount() === 0;
+    this.HandleUpdateTeamRoster(reply.ProtoRoster, reply.IsSetRoster === 1 || !isFirstLook);
   }
 
   protected override _HandleSaveRoster(done?: () => void): void {

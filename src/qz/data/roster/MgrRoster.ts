@@ -169,8 +169,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   /**
-   * Saves the lineup. If the next match's lineup is held, names that match: the server then leaves the
-   * usual lineup alone if the two differ. A match's own lineup is named even once it is locked, or the
+   * Saves the lineup. If the next match's lineup is held, names that match: if it has a lineup of its
+   * own, the server changes only that one. A match's own lineup is named even once it is locked, or the
    * server would make it the usual one.
    */
   protected _HandleSaveRoster(done?: () => void): void {
