@@ -1,5 +1,5 @@
 import { describe, expect, it } from "vitest";
-import { HOUR } from "../../content/facts/season";
+import { DAY, HOUR } from "../../content/facts/season";
 import { stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openClub } from "../../src/qz/common/links";
@@ -460,22 +460,35 @@ describe("the roster window", () => {
     expect([game.box(), ofFollowing()]).toEqual([undefined, preset]);
   });
 
-  it("leaves the usual lineup alone if the last save of a match's own one is unanswered when it locks", async () => {
-    const { following, ofFollowing } = await startWithPreset();
-    const usual = [...club().starters];
-    await game.skip(untilTipOff() + hours(3));
-    await game.skip(untilTipOff() - minutes(10) - seconds(20));
-    await game.tap(OPEN_ROSTER);
-    await game.drag(starter(0), starter(1), HELD);
-    const starters = [...edited().arrStartPlayerId];
-    game.standin.faults.add(Command.SetRoster, "late");
-    await game.wait(seconds(60));
-    expect(ofFollowing()).toEqual(starters);
-    expect(club().starters).toEqual(usual);
-    expect(nextMatch()).not.toBe(following);
-    expect(g_game.mgr_roster.match).toBe(nextMatch());
-    expect(edited().arrStartPlayerId).toEqual(usual);
-  });
+  it.each([
+    ["goes on with the next match", 7, Command.GetMatchRoster],
+    ["is no member at the next match", 0, Command.GetRoster],
+  ])(
+    "saves a match's own lineup once, and leaves the usual one alone, if the player %s and the answers come after the lock",
+    async (_, daysLeft, reload) => {
+      const { following, ofFollowing } = await startWithPreset();
+      const usual = [...club().starters];
+      club().supporterUntil = following.start_time + daysLeft * DAY + 1;
+      await game.skip(untilTipOff() + hours(3));
+      await game.skip(untilTipOff() - minutes(10) - seconds(20));
+      await game.tap(OPEN_ROSTER);
+      await game.tap(`${WINDOW}/btn_info`);
+      expect(game.texts()).toContain(TR("roster_own_lineup_tips"));
+      await game.tapOutside();
+      await game.drag(starter(0), starter(1), HELD);
+      const starters = [...edited().arrStartPlayerId];
+      await game.wait(seconds(5));
+      for (const command of [Command.SetRoster, reload]) game.standin.faults.add(command, "late");
+      await game.wait(seconds(28));
+      await expectBox(game, TR("pre_set_tactics_in_30_min"));
+      await game.drag(starter(3), starter(4), HELD);
+      await game.wait(seconds(30));
+      expect([game.box(), game.timesSent(Command.SetRoster)]).toEqual([undefined, 1]);
+      expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([nextMatch(), usual]);
+      await game.tap(CLOSE);
+      expect([game.box(), ofFollowing(), club().starters]).toEqual([undefined, starters, usual]);
+    },
+  );
 
   it("leaves no older one beneath it if it opens for the following match while the player looks at a card", async () => {
     await startWithPreset();

@@ -73,19 +73,19 @@ export function endEdit(): void {
 }
 
 /**
- * Saves the lineup for the next match, as this one's is locked now. `onSaved` doesn't run after a
- * refusal.
+ * Saves the lineup for the next match, as this one's is locked now. A match's own lineup counts for no
+ * other, so it isn't saved again. `onSaved` doesn't run after a refusal.
  */
 export function saveAtDeadline(onSaved: () => void): void {
   const { roster } = UIRosterConfig;
   if (!roster) return;
-  // Changes to a match's own lineup are meant for no other match.
-  if (roster.holds_own) roster.GetEditRosterData().CopyFrom(roster.GetRosterData());
   const warn = benchWarning(roster);
-  roster.SaveRoster(() => {
+  const proceed = () => {
     tell("pre_set_tactics_in_30_min", warn);
     onSaved();
-  }, true);
+  };
+  if (roster.holds_own) proceed();
+  else roster.SaveRoster(proceed, true);
 }
 
 function managerOf(...[type, id]: RosterArgs): MgrRoster {

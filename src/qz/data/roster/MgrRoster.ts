@@ -77,9 +77,16 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       this.SendCopyRosterFromMatch(next.match_id, done, true, noMask);
       return;
     }
-    this.EndEdit();
-    if (noMask) refetch(this, done);
-    else this.SendSynGetRoster(done);
+    const send = noMask ? "SendHttpExNoMask" : "SendHttpEx";
+    const { sendCmd, sendMsg } = this.ReqData();
+    g_game.net[send](sendCmd, sendMsg, (reply) => {
+      // Holds a match's own lineup until now, as its last save may be unanswered, and drops its unsaved
+      // changes: they don't belong in the usual lineup.
+      if (this.holds_own) this._edit_roster.CopyFrom(this._rosterData);
+      this.EndEdit();
+      this.UpdateFromMessage(reply);
+      done();
+    });
   }
 
   EndEdit(): void {
