@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from "vitest";
-import { Label, TextInput } from "../../src/engine";
+import { DESIGN_WIDTH, Label, TextInput } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Contact } from "../../src/proto/msgprotoclass_qz";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -123,6 +123,20 @@ describe("live comments on a match", () => {
     expect(game.texts(LAYER)).toHaveLength(16);
     await game.until(() => game.texts(LAYER).includes("Cheer 17!"));
     expect(game.control(`${LAYER}/~Cheer 17!`, Label).y).toBe(0);
+  });
+
+  it("that wait too long are skipped, and the player's own appears at once, however many others come", async () => {
+    const game = await watchLive();
+    const isInSight = (text: string) =>
+      game.texts(LAYER).includes(text) && game.control(`${LAYER}/~${text}`).x < DESIGN_WIDTH;
+    for (let second = 0; second < 60; second++) {
+      for (const club of [2, 3, 4]) say(game, club, `${club} at ${second}`);
+      await game.wait(seconds(1));
+    }
+    await send(game, "Hello");
+    await game.until(() => isInSight("Hello"), seconds(2));
+    say(game, 2, "Newest");
+    await game.until(() => isInSight("Newest"), seconds(15));
   });
 
   it("older than half a minute are left out when the viewer comes back", async () => {

@@ -10,6 +10,8 @@ import { FRAMES_PER_SECOND } from "../record/format";
 import { CBulletLabel } from "./CBulletLabel";
 
 const CHANNELS = 16;
+/** If more comments wait, the oldest are skipped, as the match has moved on. */
+const MOST_WAITING = 16;
 const PIXELS_PER_SPEED_UNIT = 0.05;
 
 /** The layer over the court on which the viewers' comments fly by. */
@@ -53,10 +55,13 @@ export class UIMatchBulletScene extends UIScene<Layout<"scene/game_match_bullet"
     this._wait_pool = [];
   }
 
+  /** If all channels are taken, the comment waits. The player's own replaces the top one instead. */
   ShotBullet(bullet: CBullet): void {
-    const label = this._bullent_pool.find((it) => !it.isUsing) ?? this._AddChannel();
+    const free = this._bullent_pool.find((it) => !it.isUsing) ?? this._AddChannel();
+    const isOwn = bullet.GetSenderTeamId() === g_game.mgr_role_info.role_id;
+    const label = free ?? (isOwn ? this._bullent_pool[0] : undefined);
     if (label) label.Show(bullet);
-    else this._wait_pool.push(bullet);
+    else this._wait_pool = [...this._wait_pool, bullet].slice(-MOST_WAITING);
   }
 
   ShotLess(): void {
