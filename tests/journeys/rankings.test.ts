@@ -102,10 +102,11 @@ it("the ranking of unions lets a club apply to a union, or join an open one at o
       (it) => it.rule === rule && !isFull(it) && it.level <= at.club.leagueLevel,
     )[0];
   const details = `${UNIONS}/lst_rank/~${TR("union_list_number")}`;
-  // A league level can also admit a club at once.
+  // The unions have changed their rules since the ranking was loaded.
   changeReplies(game, Command.GetUnionRank, ({ UnionRankArray }) => {
+    const { None, LeagueLevel } = EUnionLimitType;
     for (const { UnionOverview } of UnionRankArray)
-      UnionOverview.LimitType = EUnionLimitType.LeagueLevel;
+      UnionOverview.LimitType = UnionOverview.LimitType === None ? LeagueLevel : None;
   });
   await openRanking(game, "world");
   await game.tap("rank/tab_fun/item2");

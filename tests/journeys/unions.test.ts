@@ -169,6 +169,10 @@ describe("joining a union", () => {
   test("an application is shown as pending, and the mail of admission makes the club a member", async () => {
     const game = await startGame();
     const union = withRule(game, EUnionLimitType.LeagueLevel);
+    // The union has begun to ask for approval since the list was loaded.
+    changeReplies(game, Command.GetUnionList, ({ UnionOverviewArray }) => {
+      for (const overview of UnionOverviewArray) overview.LimitType = EUnionLimitType.None;
+    });
     await follow(game, entries.UIUnionqLis.open);
     await join(game, union);
     await expectBox(game, TR("union_list_join_tip"));

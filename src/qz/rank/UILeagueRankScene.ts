@@ -5,7 +5,7 @@ import { EParameter } from "../../parameter_def";
 import type { Cell, Layout } from "../../ui";
 import { ERankType } from "../data/rank/MgrRank";
 import type { LeagueRankInfo } from "../data/rank/rankEntries";
-import { EUnionLimitType, EUnlockFunction } from "../QGameEnum";
+import { EUnlockFunction } from "../QGameEnum";
 import { drawPodium } from "../tools/podium";
 import { drawRankEntry, type Ranked, showOwnEntry } from "./rankViews";
 
@@ -82,8 +82,7 @@ export class UILeagueRankScene extends UIScene<Layout<"scene/rank_tap03">> {
     if (mgr_union.has_joined_union || !tools.CheckIsUnLock(EUnlockFunction.Union, true)) return;
     mgr_union.SendApplicantJoinUnion(union.leagueId, () => {
       this.Refresh();
-      if (mgr_union.has_joined_union || union.limitType === EUnionLimitType.None) return;
-      Application.MessageBoxOk("", TR("union_list_join_tip"));
+      if (!mgr_union.has_joined_union) Application.MessageBoxOk("", TR("union_list_join_tip"));
     });
   }
 }

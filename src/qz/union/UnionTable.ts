@@ -8,7 +8,6 @@ import { literal } from "../../utils/literal";
 import { GetParamVal } from "../common/parameters";
 import { HUNDREDTHS } from "../data/players/attributes";
 import type { Union } from "../data/union/Union";
-import { EUnionLimitType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshUnionLogo } from "../tools/logos";
 
@@ -83,12 +82,11 @@ export class UnionTable {
     UIScene.EasySetNormalClick(cell.btn_join, this, () => this._ApplyToJoin(union));
   }
 
-  private _ApplyToJoin({ unionId, applyLimitType }: Union): void {
+  private _ApplyToJoin({ unionId }: Union): void {
     g_game.mgr_union.SendApplicantJoinUnion(unionId, () => {
       this._Expand(undefined);
       if (g_game.mgr_union.has_joined_union) g_game.message.Send(EGameEvent.UnionDetailOpen);
-      else if (applyLimitType !== EUnionLimitType.None)
-        Application.MessageBoxOk("", TR("union_list_join_tip"));
+      else Application.MessageBoxOk("", TR("union_list_join_tip"));
     });
   }
 }
