@@ -390,6 +390,21 @@ describe("a union's leader", () => {
     expect(game.text("union_appliance/lst_applicant/#0/rlb_name")).toBe(second);
   });
 
+  test.each([
+    ["removes", [`${MEMBERS}/#1/btn_kick`, "messagebox_ok_cancel/btn_ok"]],
+    ["appoints", [`${MEMBERS}/#1/btn_arrange`, "union_appoint/item2", "union_appoint/btn_ok"]],
+  ])("finds a member gone from the list after he %s one who has just left", async (_, steps) => {
+    const game = await startGame({ union: true, allowErrors: ["Code=13002"] });
+    await follow(game, entries.UIUnionDetail.open);
+    const name = game.text(`${MEMBERS}/#1/rlb_name`);
+    const gone = g_game.mgr_union.self_union?.GetMembersList()[1];
+    dismiss(game.standin.at(), ownUnion(game), gone?.teamId ?? "");
+    await follow(game, steps);
+    await expectBox(game, TR("error_code_13002"));
+    if (game.isShown("union_appoint")) await game.tap("union_appoint/btn_close");
+    expect(game.text(MEMBERS)).not.toContain(name);
+  });
+
   test("pays for changed settings, but not for saving unchanged ones", async () => {
     const game = await startGame({ union: true });
     const { diamond } = g_game.mgr_currency;

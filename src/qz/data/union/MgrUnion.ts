@@ -334,6 +334,8 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
         this._union.Update(reply.Union);
         g_game.message.Send(EGameEvent.UnionDetailRefresh);
       },
+      // The member may have left.
+      onFailure: () => this.SendGetUnionDetail(undefined, "noMask"),
       done,
     });
   }
@@ -346,6 +348,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
         this._union.Update(reply.Union);
         g_game.message.Send(EGameEvent.UnionApplicantListRefresh);
       },
+      onFailure: () => this.SendGetUnionDetail(undefined, "noMask"),
       done,
     });
   }
