@@ -176,6 +176,17 @@ it("a coach's auction ends in time, and not before, if the server's replies lack
   expect(others.filter((it) => !lots().includes(it))).toEqual([]);
 });
 
+it("a coach's window shows the last bid until it closes, even if replies are slow", async () => {
+  const game = await openCoaches();
+  await game.tap(`${LIST}/#0`);
+  const [{ finishTime }] = g_game.mgr_trainer_market.ListSellPlayers();
+  await game.skipTo(finishTime - 6);
+  const price = game.text(`${COACH}/lb_price`);
+  game.backend.line = { delayMs: () => seconds(6), passage: () => "passes" };
+  await game.until(() => !game.isShown(COACH) || game.text(`${COACH}/lb_price`) !== price);
+  expect(game.isShown(COACH)).toBe(false);
+});
+
 it("a coach's window closes if the server ends his auction before its time", async () => {
   const game = await openCoaches();
   await game.tap(`${LIST}/#3`);

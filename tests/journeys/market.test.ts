@@ -19,7 +19,7 @@ import {
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { ConvertUnit, sumOf } from "../../src/utils/numbers";
 import { RIVAL_ANSWER_TIME, rivalBid, setStake } from "../../standin/market/auction";
-import { allLots, findLot, type Lot } from "../../standin/market/lots";
+import { allLots, findLot, type Lot, removeLot } from "../../standin/market/lots";
 import { putUpForSale } from "../../standin/market/selling";
 import { cycleTraining } from "../../standin/training/cycle";
 import { bookGold, ledgerOf } from "../../standin/world/ledger";
@@ -460,6 +460,28 @@ describe("the watch list", () => {
     await game.tap(`${BID_LIST}/lst_player/#0/lb_name`);
     const winner = game.standin.at(wanted.bids.at(-1)?.clubId).club;
     expect(game.text(`${HEADER}/rlb_team`)).toBe(winner.name);
+  });
+
+  it("shows that a player's auction is over if the seller withdraws him, and his window closes", async () => {
+    const game = await openMarket();
+    const lots = listed(game).filter((it) => it.playerAge <= 30 && it.GetSellLeftTime() > 120);
+    const [inWindow, inList, other] = lots.map((it) => lotOf(game, it.playerId));
+    for (const { id } of [inWindow, inList, other]) g_game.mgr_market.MarkPlayer(id, true);
+    await follow(game, [CLOSE_MARKET, OPEN_MARKET, `${AUCTIONS}/btn_my_sign`]);
+    const times = () =>
+      [0, 1].map((place) => game.text(`${BID_LIST}/lst_player/#${place}/lb_time`));
+    const ended = TR("transfer_deadline_end");
+
+    await game.tap(`${BID_LIST}/lst_player/#0/lb_name`);
+    removeLot(game.standin.at(), inWindow);
+    await game.until(() => game.isShown(BID_LIST), seconds(10));
+    expect(times()).toEqual([ended, expect.not.stringContaining(ended)]);
+
+    // The market is loaded again after a bid.
+    removeLot(game.standin.at(), inList);
+    await game.tap(`${BID_LIST}/lst_player/#2/btn`);
+    await game.wait(seconds(1));
+    expect(times()).toEqual([ended, ended]);
   });
 
   it.each([

@@ -96,8 +96,20 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
   private _RefreshPlayerList(): void {
     if (LISTS[this._type] === MARKS) this._DropUnmarked();
     for (const entry of this._ListEntries()) this._rows.set(entry.playerId, entry);
+    this._EndWithdrawn();
     this.ui.lst_player.array = [...this._rows.values()];
     this.ui.rlb_gold.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
+  }
+
+  /**
+   * Ends the countdown of players who are no longer in the market, as sellers can withdraw them. Their
+   * windows may have left an empty entry in the market.
+   */
+  private _EndWithdrawn(): void {
+    const now = g_game.GetServerTime();
+    for (const [id, entry] of this._rows)
+      if (this._mgr_market.FindSellPlayer(id) !== entry)
+        entry.finishTime = Math.min(entry.finishTime, now);
   }
 
   /** Removes the rows of players or coaches whom the user has stopped watching. */

@@ -92,20 +92,18 @@ class CMarketTrainerBidHelper extends CMarketBaseBidHelper<CTrainer> {
   }
 
   protected _CheckBidFinishTime(coach: CTrainer, secondsLeft: number): void {
-    const { mgr_trainer } = g_game;
     this._Poll(secondsLeft, (answered) => {
-      if (secondsLeft > 0) {
-        mgr_trainer.SendGetSingleSellInfo(coach.playerId, answered, answered, "noMask");
-        return;
-      }
       const leave = () => this._CloseOn(coach);
       const onReply = () => {
-        answered();
-        if (coach.IsInSell()) return;
+        if (coach.IsInSell()) {
+          answered();
+          return;
+        }
         g_game.net.ReqHeartJump();
         leave();
       };
-      mgr_trainer.SendGetSingleSellInfo(coach.playerId, onReply, leave, "noMask");
+      const onRefused = secondsLeft > 0 ? answered : leave;
+      g_game.mgr_trainer.SendGetSingleSellInfo(coach.playerId, onReply, onRefused, "noMask");
     });
   }
 

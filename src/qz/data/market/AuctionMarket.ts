@@ -230,6 +230,9 @@ export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPla
     if (entry.IsLedBySelf()) g_game.mgr_currency.SendGetCurrency();
     if (entry.GetIsSelfPlayer()) g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
     this._map_player_infos.delete(entry.playerId);
+    // The seller may have withdrawn the player early. His window closes once no time is left.
+    const sale = g_game.mgr_team_player_team_info.GetPlayerData(entry.playerId)?.sell_info;
+    if (sale) sale.finish_time = Math.min(sale.finish_time, g_game.GetServerTime());
   }
 
   private _TakeBid({ IsSuccess, PlayerSellInfo: sale }: BidReply): Entry | undefined {
