@@ -104,7 +104,7 @@ it("a mere look at a later match's lineup leaves it tied to the usual one, until
   };
   await openPreset();
   await game.tap(CLOSE);
-  await game.answer();
+  expect(game.box()).toBeUndefined();
   await follow(game, [...entries.UIMySchedule.close, OPEN_ROSTER]);
   await game.drag(starter(0), starter(1), HELD);
   await game.tap(CLOSE);

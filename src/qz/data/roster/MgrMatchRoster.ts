@@ -37,9 +37,10 @@ export class MgrMatchRoster extends MgrRoster {
     g_game.net.SendHttpEx(
       EnumCommandId.SetMatchRoster,
       { MatchId, ProtoRoster },
-      () => {
+      ({ IsSetRoster }) => {
         this._rosterData.InitFromMsg(ProtoRoster);
-        done?.();
+        // Otherwise the match still follows the usual lineup, as after a mere look.
+        if (IsSetRoster === 1) done?.();
       },
       (code) => {
         Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
