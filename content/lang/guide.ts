@@ -58,7 +58,7 @@ export default texts({
     "This drill does little for him. Tap it to choose a better one.",
     "这项不太适合他，点一下换个更好的。",
   ],
-  Guidance_training4: ["He learns this one fastest. Pick it.", "他练这个项目进步最快，就选它吧。"],
+  Guidance_training4: ["He learns this one fast. Pick it.", "他练这个项目进步很快，就选它吧。"],
   Guidance_training5: [
     "Good choice! With this plan confirmed, he trains even while you're away.",
     "选得好！计划确认后，你不在的时候他也会坚持训练。",
@@ -136,8 +136,8 @@ export default texts({
     "训练营能发掘年轻球员，其中就有未来之星。",
   ],
   Guidance_campus2: [
-    "Sign those with high potential, and release the rest for skill money.",
-    "签下潜力高的，其余的可以放弃，换取技能币。",
+    "Sign those with high potential, and sell or release the rest.",
+    "签下潜力高的，其余的可以出售或放弃。",
   ],
 
   Guidance_roster: [

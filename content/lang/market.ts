@@ -108,8 +108,8 @@ export default texts({
   player_details_contract_sell_tax: ["Sales tax: [b]{0}", "交易税：[b]{0}"],
   player_details_contract_sell_tax_tip: ["[/b] (at its lowest in {0}d)", "[/b]（{0}天后降至最低）"],
   player_details_contract_sell_description: [
-    "No club would bid for him, but the league will take him for #pUI/main/IconMoneyp# [b]{0}[/b]. Let him go?",
-    "没有球队会竞拍他，但联盟愿以#pUI/main/IconMoneyp#[b]{0}[/b]回收。确定出售吗？",
+    "The league will take him for #pUI/main/IconMoneyp# [b]{0}[/b] at once. Let him go?",
+    "联盟愿以#pUI/main/IconMoneyp#[b]{0}[/b]立即回收他。确定出售吗？",
   ],
   player_details_contract_sell_description4: [
     "The market is closed until the new season.",

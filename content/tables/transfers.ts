@@ -47,7 +47,7 @@ export default tables({
   transfers_set_add_money: numbered([2, 5, 10, 20, 50].map((SetAddMoney) => ({ SetAddMoney }))),
   transfers_systemrecovery: numbered([
     { PotentialMin: 0, PotentialMax: 29, SystemRecovery: 1, RecoveryPrice: 1000 },
-    { PotentialMin: 30, PotentialMax: 39, SystemRecovery: 1, RecoveryPrice: 3000 },
+    { PotentialMin: 30, PotentialMax: 39, SystemRecovery: 0, RecoveryPrice: 3000 },
     { PotentialMin: 40, PotentialMax: 49, SystemRecovery: 0, RecoveryPrice: 10_000 },
     { PotentialMin: 50, PotentialMax: 64, SystemRecovery: 0, RecoveryPrice: 20_000 },
     { PotentialMin: 65, PotentialMax: 79, SystemRecovery: 0, RecoveryPrice: 50_000 },

@@ -1,4 +1,6 @@
 import { expect, it } from "vitest";
+import { attributeCeiling } from "../../content/facts/season";
+import { rowOf } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { PlayerSellInfo } from "../../src/proto/msgprotoclass_qz";
 import { trainerTypeName } from "../../src/qz/data/market/CMarketTrainer";
@@ -99,7 +101,7 @@ it("a list of coaches that the server refuses is requested again with pauses of 
   await game.until(() => game.isShown(`${LIST}/item0`), seconds(61));
 });
 
-it("a club cannot bid for a coach worse than its own, nor set automatic bids for two coaches of one kind", async () => {
+it("a club sees how a coach on sale compares with its own of that kind, cannot bid for a worse one, nor set automatic bids for two of one kind", async () => {
   const game = await startGame({ stopAt: "page" });
   const [employed] = coachesOf(game.standin.at());
   employed.level = 8;
@@ -108,6 +110,8 @@ it("a club cannot bid for a coach worse than its own, nor set automatic bids for
   const lots = g_game.mgr_trainer_market.ListSellPlayers();
   const place = lots.findIndex((it) => it.trainer_type === employed.kind);
   await game.tap(`${LIST}/#${place}`);
+  const ownLimit = attributeCeiling(rowOf("trainer", employed.level).Leaguelevel);
+  expect(game.text(`${COACH}/lb_effect`)).toContain(String(ownLimit));
   for (const button of ["btn_bid", "btn_auto_bid"]) {
     await game.tap(`${COACH}/${button}`);
     await expectBox(game, TR("trainer_tip"));

@@ -778,14 +778,14 @@ describe("selling or dismissing a player", () => {
   it("a player whom nobody would bid for is sold to the league at once", async () => {
     const game = await startGame({ stopAt: "page" });
     const weakling = game.standin.at().club.players[11];
-    weakling.attributes = weakling.attributes.map((value) => Math.min(value, 3500));
+    weakling.attributes = weakling.attributes.map((value) => Math.min(value, 2900));
     await game.reachState();
     const { gold } = g_game.mgr_currency;
     await openSquad(game, 11, EPlayerTab.Contract);
     await game.tap(SELL);
     await game.answer();
     expect(game.box()?.content).toBe(TR("Dismissal_confirm_success"));
-    expect(g_game.mgr_currency.gold).toBe(gold + 3000);
+    expect(g_game.mgr_currency.gold).toBe(gold + 1000);
     expect(g_game.mgr_roster.FindPlayerData(weakling.id)).toBeUndefined();
     expect(game.openScreens()).not.toContain("UITeamPlayers");
   });

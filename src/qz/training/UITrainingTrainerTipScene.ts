@@ -65,10 +65,15 @@ export class UITrainingTrainerTipScene extends UIScene<
   }
 }
 
-/** Compares the training limit under the coach with the one without him. */
+/**
+ * Compares the training limit under the coach with the one without him. A coach on sale may have to
+ * replace one of the club's own.
+ */
 export function coachEffect(coach: CTrainer): string {
-  const speciality = trainerTypeName(coach.GetTrainerType());
-  return TR("trainer_effect", speciality, coach.GetTrainingLimit(), uncoachedLimit());
+  const kind = coach.GetTrainerType();
+  const present = kind && g_game.mgr_trainer.GetTrainerByTypeInSelfTeam(kind);
+  const other = present && present !== coach ? present.GetTrainingLimit() : uncoachedLimit();
+  return TR("trainer_effect", trainerTypeName(kind), coach.GetTrainingLimit(), other);
 }
 
 export function openCareer(coach: CTrainer | undefined): void {
