@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { STAGES } from "../content/facts/chapters";
 import { FIXED_SQUADS } from "../content/facts/fixedSquads";
-import { DAY } from "../content/facts/season";
+import { DAY, DRAFT_DAYS } from "../content/facts/season";
 import { rowOf } from "../content/tables/lib/allRows";
 import { BASIC_CAMP } from "../src/qz/data/market/CMarketTrainingCampus";
 import { EMatchType } from "../src/qz/QGameEnum";
@@ -9,7 +9,7 @@ import { createStandin, type Scenario } from ".";
 import { personOf } from "./market/lots";
 import { coachLots, playerLots } from "./market/stock";
 import { draw } from "./rookies/camps";
-import { draft } from "./rookies/draft";
+import { draft, scout, setTargets } from "./rookies/draft";
 import { finalTable, seasonRecords } from "./season/archive";
 import { seasonReward } from "./season/awards";
 import { leaders } from "./season/tables";
@@ -36,6 +36,21 @@ it("a club founded on the first day of the season plays in all 18 league rounds"
   const { at } = found({ matchUnderWay: true });
   const league = matchesOf(at.world, at.club.id).filter((it) => it.type === EMatchType.LEAGUE);
   expect(league).toHaveLength(18);
+});
+
+it("a new club that targets the prospect of the scouting lesson gets a better player in the first draft than if it does nothing", () => {
+  const pick = (isTargeting: boolean) => {
+    const { at, standin, clock } = found();
+    if (isTargeting) {
+      const { id } = draft(at).prospects[1];
+      scout(at, id);
+      setTargets(at, [id]);
+    }
+    clock.now += DRAFT_DAYS[0] * DAY * 1000;
+    const { picks } = draft(standin.at());
+    return picks.flatMap(({ clubId, player }) => (clubId === at.club.id ? ratingOf(player) : []));
+  };
+  expect(pick(true)[0]).toBeGreaterThan(pick(false)[0]);
 });
 
 it("a new club can improve its bench by the swap that the assistant coach suggests, and can afford the first coach on sale", () => {

@@ -29,6 +29,9 @@ import {
 import type { Player } from "../world/types";
 
 const CLASS_SIZE = 20;
+const BEST_OVERALL = 58;
+/** The guide to scouting sends a new club to the second prospect on the list. */
+const GUIDED_PLACE = 1;
 const REPORTED = allRows.scout_attribute.map(({ AbilityID }) => AbilityID);
 
 export const draft = worldState("draft", () => ({
@@ -52,9 +55,11 @@ export function announceClass(at: Moment): void {
   const prospects: Player[] = [];
   draft(at).prospects = prospects;
   while (held < DRAFT_DAYS.length && prospects.length < CLASS_SIZE) {
+    const isGuided = held === 0 && prospects.length === GUIDED_PLACE;
     const position = random.int(0, ON_COURT - 1);
-    const profile = { position, age: random.int(18, 22), overall: random.between(36, 58) };
-    prospects.push(createPlayer(at, random, profile, prospects));
+    const age = random.int(18, 22);
+    const overall = isGuided ? BEST_OVERALL : random.between(36, BEST_OVERALL);
+    prospects.push(createPlayer(at, random, { position, age, overall }, prospects));
   }
 }
 
@@ -111,19 +116,27 @@ export function tellOfNewClass(at: Moment, day: number): void {
   for (const owner of ownedClubs(at)) sendMail(owner, mailOf(ENewsType.Draft_Begin));
 }
 
-/** The club with the lowest wages picks first. Computer clubs never sign their picks. */
+/**
+ * The club with the lowest wages picks first. A user's club gets the first of its targets who is
+ * left. Without one, it gets the next prospect on the list whom no user has targeted. Computer clubs
+ * pick the best of those, and never sign them.
+ */
 function holdDraft(at: Moment): void {
   const { world } = at;
   const state = draft(at);
-  const free = state.prospects.toSorted((a, b) => ratingOf(b) - ratingOf(a));
+  const free = [...state.prospects];
+  const targeted = ownedClubs(at).flatMap((owner) => scouting(owner).targets);
+  const others = free.filter(({ id }) => !targeted.includes(id));
+  const best = others.toSorted((a, b) => ratingOf(b) - ratingOf(a));
   const clubs = world.clubs.filter((club) => club.inLeague || isOwned(world, club.id));
   const order = clubs.sort((a, b) => wagesOf(a) - wagesOf(b)).slice(0, free.length);
   state.picks = order.map((club, place) => {
-    const choices = scouting({ ...at, club }).targets.map((id) =>
-      free.findIndex((it) => it.id === id),
-    );
+    const isUsers = isOwned(world, club.id);
+    const { targets } = scouting({ ...at, club });
+    const wishes = [...targets, ...(isUsers ? others : best).map(({ id }) => id)];
+    const choices = wishes.map((id) => free.findIndex((it) => it.id === id));
     const [player] = free.splice(choices.find((index) => index >= 0) ?? 0, 1);
-    if (isOwned(world, club.id)) handOver({ ...at, club }, player, place + 1);
+    if (isUsers) handOver({ ...at, club }, player, place + 1);
     return { clubId: club.id, player };
   });
   state.held++;

@@ -4,10 +4,11 @@ import { DRAFT_DAYS, MINUTE, PLAY_OFF_DAYS, SEASON_DAYS } from "../../content/fa
 import { EGuideIndex as Guide } from "../../src/qz/data/guide/EGuideIndex";
 import { EMatchType, ENewsType, EPostion, EUnionLimitType } from "../../src/qz/QGameEnum";
 import { rounds } from "../../standin/betting/rounds";
-import { draftInfo } from "../../standin/rookies/draft";
+import { draft, draftInfo } from "../../standin/rookies/draft";
 import { GAME_TIMES, PLAY_OFF_PLACES } from "../../standin/season/series";
 import { cycleTraining } from "../../standin/training/cycle";
 import { standings } from "../../standin/world/matches";
+import { ratingOf } from "../../standin/world/players";
 import { transferLog } from "../../standin/world/transferLog";
 import { isFull, unionOf, unions } from "../../standin/world/unions";
 import { g_game, startGame, TR } from "../harness";
@@ -93,7 +94,10 @@ it("a new club plays its first season by taps alone", { timeout: 900_000 }, asyn
     await team.beginCycleTraining(manager);
     expect(cycleTraining(server()).seats).toHaveLength(1);
     await team.scoutForDraft(manager);
-    expect(draftInfo(server()).LockList.ObjN64Array).toHaveLength(1);
+    const targets = draftInfo(server()).LockList.ObjN64Array;
+    expect(targets).toHaveLength(1);
+    const ranked = draft(server()).prospects.toSorted((a, b) => ratingOf(b) - ratingOf(a));
+    expect(ranked.findIndex(({ id }) => id === targets[0])).toBeLessThan(5);
     await club.winStages(manager, STAGES_FOR_FINANCES);
     await club.doBusiness(manager);
     await club.upgradeArena(manager);
