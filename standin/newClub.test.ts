@@ -15,9 +15,10 @@ import { seasonReward } from "./season/awards";
 import { leaders } from "./season/tables";
 import { offers } from "./shop/offers";
 import { coachesOf } from "./training/coaches";
+import { strengthOf } from "./world/identity";
 import { fieldedLineup, lineupOf } from "./world/lineups";
 import { ownPlayer } from "./world/lookups";
-import { matchesOf } from "./world/matches";
+import { matchesOf, standings } from "./world/matches";
 import { ratingOf } from "./world/players";
 import { unsigned } from "./world/rookies";
 import { opponentSetup } from "./world/stages";
@@ -36,6 +37,17 @@ it("a club founded on the first day of the season plays in all 18 league rounds"
   const { at } = found({ matchUnderWay: true });
   const league = matchesOf(at.world, at.club.id).filter((it) => it.type === EMatchType.LEAGUE);
   expect(league).toHaveLength(18);
+});
+
+it("a new club's first three games, and the challenge in its introduction, are against clubs about as strong as itself or weaker", () => {
+  const { at } = found();
+  const firstRivals = matchesOf(at.world, at.club.id)
+    .slice(0, 3)
+    .map(({ homeId, awayId }) => (homeId === at.club.id ? awayId : homeId));
+  const lastOfOthers = standings(at).findLast(({ clubId }) => clubId !== at.club.id)?.clubId;
+  const rivals = at.world.clubs.filter(({ id }) => [...firstRivals, lastOfOthers].includes(id));
+  expect(rivals).toHaveLength(4);
+  expect(Math.max(...rivals.map(strengthOf))).toBeLessThan(1.05 * strengthOf(at.club));
 });
 
 it("a new club that targets the prospect of the scouting lesson gets a better player in the first draft than if it does nothing", () => {

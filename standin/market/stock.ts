@@ -4,7 +4,7 @@ import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";
 import { ON_COURT } from "../match/types";
 import { type Random, randomFor } from "../random";
-import { AMATEUR_GAP, AMATEUR_LEVEL } from "../world/clubs";
+import { AMATEUR_LEVEL } from "../world/clubs";
 import { decoratePlayer } from "../world/medals";
 import { createPlayer, PEAK_AGE, ratingOf } from "../world/players";
 import { dayOfSeason, leagueClubs, type Moment } from "../world/state";
@@ -18,6 +18,8 @@ const COACHES = { shelves: 12, shortest: 4 * MINUTE, growth: 1.7 };
 const COACH_KINDS = allRows.trainer_type.length;
 const GOLD_PER_CUBED_POINT = 0.5;
 const PRICE_STEP = 100;
+/** By how many points the amateurs' market lies below the usual one on the first day. */
+const AMATEUR_GAP = 21;
 /** By how many points a day the amateurs' market catches up with the usual one. */
 const AMATEUR_PROGRESS = 0.5;
 

@@ -12,9 +12,7 @@ import type { Club, World } from "./types";
 
 export const LEAGUE_LEVEL = 5;
 export const AMATEUR_LEVEL = 1;
-/** By how many points the amateurs' clubs and market lie below those of the usual league. */
-export const AMATEUR_GAP = 21;
-/** Weaker than the other amateurs, but average once it has signed players in its first market. */
+/** About as strong as the amateurs whom it meets first. */
 const FOUNDING_STRENGTH = 40;
 /** One of the preset logos, whose parts need no membership. */
 const PLAIN_LOGO = 4;

@@ -2,7 +2,7 @@ import { LEAGUE_CLUBS, OUTSIDE_CLUBS } from "../../content/facts/looks";
 import { DAY, HOUR, MINUTE, SEASON } from "../../content/facts/season";
 import type { Feature } from "../feature";
 import type { FullScenario } from "../scenario";
-import { AMATEUR_GAP, AMATEUR_LEVEL, createClub, LEAGUE_LEVEL } from "./clubs";
+import { AMATEUR_LEVEL, createClub, LEAGUE_LEVEL } from "./clubs";
 import { scheduleLeague, TIP_OFF } from "./matches";
 import { decorateSquad } from "./medals";
 import type { Moment } from "./state";
@@ -12,6 +12,11 @@ import type { Season, World } from "./types";
 const SEASON_INDEX = 12;
 /** The first club, which the first user takes over, is good without being the favourite. */
 const STRENGTHS = [69, 67, 70, 65, 68, 64, 66, 63, 65, 62];
+/**
+ * A new club takes the place of the last of these amateurs, and meets the others in this order: the
+ * weaker ones first. The last but one is weak too, as the introduction has a new club challenge it.
+ */
+const AMATEUR_STRENGTHS = [34, 36, 38, 39, 41, 51, 57, 61, 40, 36];
 /** Clubs of other leagues, above and below. */
 const OUTSIDERS = [
   { strength: 77, leagueLevel: 8, isGoldLeague: true },
@@ -86,9 +91,9 @@ function tipOffOfToday(now: number, { matchUnderWay, club }: FullScenario): numb
 }
 
 function foundLeague(at: Moment, leagueLevel: number): void {
-  const gap = leagueLevel === AMATEUR_LEVEL ? AMATEUR_GAP : 0;
+  const strengths = leagueLevel === AMATEUR_LEVEL ? AMATEUR_STRENGTHS : STRENGTHS;
   for (const [index, look] of LEAGUE_CLUBS.entries()) {
-    at.world.clubs.push({ ...createClub(at, look, STRENGTHS[index] - gap, true), leagueLevel });
+    at.world.clubs.push({ ...createClub(at, look, strengths[index], true), leagueLevel });
   }
 }
 
