@@ -1,15 +1,12 @@
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
-import type { KeptPayment } from "./keptPayments";
 
 /** One purchase, as it is handed from step to step. */
 export interface Purchase {
-  /** The waiting mask, until the payment. */
+  /** The waiting mask, until the payment. Unset if the player has already paid. */
   readonly mask_id?: number;
   readonly product: CPurchaseProduct;
   /** Tells the game server which player was chosen for the season's gift bag. */
   readonly param1: number;
-  /** Set if the player has already paid. The order is then placed in the background. */
-  readonly payment?: KeptPayment;
 }
 
 /** A purchase that both the game server and the platform centre know of. */

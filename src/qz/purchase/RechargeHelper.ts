@@ -3,7 +3,7 @@ import { g_game } from "../../game/globals";
 import { untilRestart } from "../../game/untilRestart";
 import { textOf } from "../../net/serviceReply";
 import { EnumCommandId } from "../../proto/msgCommandId";
-import type { S2CMessage, S2CRechargeResp } from "../../proto/msgprotoclass_qz";
+import type { S2CRechargeResp } from "../../proto/msgprotoclass_qz";
 import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 import type { PayHandler } from "../QPayManager";
 import {
@@ -44,6 +44,16 @@ const CHARGE_TYPE_IOS = 2;
 const CLAIM_INTERVAL_MS = 30_000;
 const MAIL_PATIENCE_MS = 30_000;
 
+/** A product that is being ordered, and what follows. */
+interface PendingOrder {
+  readonly purchase: Purchase;
+  /** Whether the requests block the screen. */
+  readonly isMasked: boolean;
+  readonly onOrdered: (record: OrderedPurchase) => void;
+  /** `explain` tells the player the reason. */
+  readonly onFailed: (explain?: () => void) => void;
+}
+
 /**
  * The steps of every purchase: the channel's own check, the game server's order, the platform
  * centre's order, the notice that links the two, and the payment. The client never decides that a
@@ -74,7 +84,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
     const payment = keptPaymentFor(product.product_id);
     if (payment) this.ClaimForPlayer(payment, param1);
     else if (isOfferHeld(product)) showComingByMail();
-    else this._Begin(product, param1);
+    else this._Sell(product, param1);
   }
 
   RemoveMask(storeId: string): void {
@@ -156,92 +166,105 @@ export abstract class RechargeHelper implements IRechargeHelper {
     this._Cover(storeId, tag, MAIL_PATIENCE_MS, showComingByMail);
   }
 
-  private _Begin(product: CPurchaseProduct, param1: number): void {
+  private _Sell(product: CPurchaseProduct, param1: number): void {
     const { timer, waitting_mask } = g_game;
     const mask_id = waitting_mask.OpenMask("StartRecharge");
     timer.Once(SHEET_PATIENCE_MS, {}, () => waitting_mask.CloseMask(mask_id));
-    const record = { mask_id, product, param1 };
+    const purchase = { mask_id, product, param1 };
+    const stop = (explain = () => {}) => {
+      waitting_mask.CloseMask(mask_id);
+      explain();
+    };
     let isAnswered = false;
-    this._StartRechargeImp(record, (goOn) => {
+    this._StartRechargeImp(purchase, (goOn) => {
       if (isAnswered) return;
       isAnswered = true;
-      if (goOn) this._SendRecharge(record);
-      else this._Stop(record);
+      if (goOn)
+        this._SendRecharge({
+          purchase,
+          isMasked: true,
+          onOrdered: (record) => this._Pay(record),
+          onFailed: stop,
+        });
+      else stop();
     });
   }
 
-  /** Orders the product of a payment or, if that has been done, reports the payment. */
+  /** Orders the product of a payment, unless that has been done, and reports the payment. */
   private _Claim(payment: KeptPayment): void {
     const { order, purchase_info, param1 = 0 } = payment;
     const { name } = purchase_info;
     if (this._claiming.has(name)) return;
     const product = g_game.mgr_recharge.GetProductByStoreId(name);
-    if (order) {
+    if (order) this._Report(payment, order);
+    else if (product && canOrder(payment, product)) {
       this._claiming.add(name);
-      // Keeps the order, and puts the payment last, so that the product's payments take turns.
-      keepPayment(payment);
-      if (order.roleid === g_game.mgr_role_info.role_id) holdOffer(name, MAIL_DELAY_MS);
-      this._Submit(purchase_info, order, (verdict) => this._OnVerdict(purchase_info, verdict));
-    } else if (product && canOrder(payment, product)) {
-      this._claiming.add(name);
-      this._SendRecharge({ product, param1, payment });
+      this._SendRecharge({
+        purchase: { product, param1 },
+        isMasked: false,
+        onOrdered: (record) => this._Report(payment, this._OrderInfo(record)),
+        onFailed: () => this._OnVerdict(purchase_info, EReceiptVerdict.Undecided),
+      });
     }
   }
 
-  private _SendRecharge(record: Purchase): void {
-    g_game.net[record.payment ? "SendHttpExNoMask" : "SendHttpEx"](
+  /** Orders the product at the game server. `_CreateOrder` and `_SendNotice` follow. */
+  private _SendRecharge(pending: PendingOrder): void {
+    const { purchase, isMasked, onFailed } = pending;
+    g_game.net[isMasked ? "SendHttpEx" : "SendHttpExNoMask"](
       EnumCommandId.Recharge,
       {
-        ProductId: record.product.product_id,
+        ProductId: purchase.product.product_id,
         ChargeType: DeviceInfo.instance.IsIOS() ? CHARGE_TYPE_IOS : CHARGE_TYPE_OTHER,
-        Param1: record.param1,
+        Param1: purchase.param1,
       },
-      (reply) => this._CreateOrder(record, reply),
-      (_code, reply) => this._OnRefused(record, reply),
+      (reply) => this._CreateOrder(pending, reply),
+      (_code, reply) => onFailed(() => g_game.net.DefaultErrorFun(reply)),
     );
   }
 
-  private _CreateOrder(record: Purchase, { OrderId, CallbackInfo }: S2CRechargeResp): void {
-    const param = this._MakeOrderParam(record);
+  private _CreateOrder(pending: PendingOrder, { OrderId, CallbackInfo }: S2CRechargeResp): void {
+    const { purchase, isMasked, onFailed } = pending;
+    const param = this._MakeOrderParam(purchase);
     if (param === undefined) {
-      this._Stop(record);
+      onFailed();
       return;
     }
-    const { product } = record;
+    const { product } = purchase;
     const request = { gameOrderId: OrderId, callbackInfo: CallbackInfo, product, param };
     const onOrder: PayHandler = (data, failure) => {
       const [gameorderid, orderid, sign] = [data.gameorderid, data.orderid, data.sign].map(textOf);
-      if (failure) this._Stop(record, () => showProblem(`_OnCreate88OrderResp : ${failure.msg}`));
-      else if (!gameorderid || !orderid) this._Stop(record, showUnreadableReply);
+      if (failure) onFailed(() => showProblem(`_OnCreate88OrderResp : ${failure.msg}`));
+      else if (!gameorderid || !orderid) onFailed(showUnreadableReply);
       else {
-        const ordered = { ...record, order_88_data: { gameorderid, orderid, sign } };
-        this._SendNotice(ordered, CallbackInfo);
+        const record = { ...purchase, order_88_data: { gameorderid, orderid, sign } };
+        this._SendNotice(pending, record, CallbackInfo);
       }
     };
-    g_game.net.pay_mgr.Create88Order(request, onOrder, !record.payment);
+    g_game.net.pay_mgr.Create88Order(request, onOrder, isMasked);
   }
 
-  private _SendNotice(record: OrderedPurchase, CallbackInfo: string): void {
+  private _SendNotice(pending: PendingOrder, record: OrderedPurchase, CallbackInfo: string): void {
+    const { isMasked, onOrdered, onFailed } = pending;
     const { gameorderid, orderid } = record.order_88_data;
-    g_game.net[record.payment ? "SendHttpExNoMask" : "SendHttpEx"](
+    g_game.net[isMasked ? "SendHttpEx" : "SendHttpExNoMask"](
       EnumCommandId.ClientOrderNotice,
       { OrderId: gameorderid, CallbackInfo, OutOrderId: orderid },
-      () => this._Pay(record),
-      (_code, reply) => this._OnRefused(record, reply),
+      () => {
+        this._mail_due.add(record.product.product_id);
+        onOrdered(record);
+      },
+      (_code, reply) => onFailed(() => g_game.net.DefaultErrorFun(reply)),
     );
   }
 
   private _Pay(record: OrderedPurchase): void {
-    const { payment, mask_id, product } = record;
-    this._mail_due.add(product.product_id);
-    if (payment) {
-      this._claiming.delete(product.product_id);
-      this._Claim({ ...payment, order: this._OrderInfo(record) });
-    } else if (this._own_order) {
+    const { mask_id } = record;
+    if (this._own_order) {
       payByOwnOrder(
         record,
         untilRestart((problem) => {
-          this._Stop(record);
+          g_game.waitting_mask.CloseMask(mask_id);
           if (problem !== undefined) showProblem(problem);
         }),
       );
@@ -251,18 +274,14 @@ export abstract class RechargeHelper implements IRechargeHelper {
     }
   }
 
-  private _OnRefused(record: Purchase, reply: S2CMessage): void {
-    this._Stop(record, () => g_game.net.DefaultErrorFun(reply));
-  }
-
-  /**
-   * Ends the purchase. If nothing has been paid, `explain` runs. Otherwise the payment is claimed again
-   * later.
-   */
-  private _Stop({ mask_id, payment }: Purchase, explain: () => void = () => {}): void {
-    g_game.waitting_mask.CloseMask(mask_id);
-    if (payment) this._OnVerdict(payment.purchase_info, EReceiptVerdict.Undecided);
-    else explain();
+  private _Report(payment: KeptPayment, order: OrderInfo): void {
+    const { purchase_info } = payment;
+    const { name } = purchase_info;
+    this._claiming.add(name);
+    // Keeps the order, and puts the payment last, so that the product's payments take turns.
+    keepPayment({ ...payment, order });
+    if (order.roleid === g_game.mgr_role_info.role_id) holdOffer(name, MAIL_DELAY_MS);
+    this._Submit(purchase_info, order, (verdict) => this._OnVerdict(purchase_info, verdict));
   }
 
   private _OnVerdict(paid: StorePurchase, verdict: EReceiptVerdict): void {
