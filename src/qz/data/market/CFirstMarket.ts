@@ -247,26 +247,29 @@ export class CFirstMarket {
       this._StoreWins();
       timer.Once(timing.syncDelayMs, win, () => this._market.SendSynOpenMarketInfo());
     };
-    const ask = (isRepeated: boolean) => {
-      const onSigned = () => {
-        onWon?.();
-        g_game.mgr_version_data.SaveSeasonKeyValue(OVER_KEY, "1");
-        settle();
-      };
-      this.SendGetGuidancePlayer(win.number, onSigned, (code, reply) => {
-        const isHandedOver =
-          code === EMarketError.NotOnSale || g_game.mgr_roster.FindPlayerData(id) !== undefined;
-        // Shown although no tap caused this request: the player has bid, and expects a result.
-        if (!isHandedOver && !isRepeated) net.DefaultErrorFun(reply);
-        if (isHandedOver || g_game.GetServerTime() > win.finishTime + PATIENCE) {
-          // If the player is already in the club, the answer to an earlier request was lost, and he
-          // still has to be presented.
-          settle();
-          presentNewPlayer(id);
-        } else timer.Once(RETRY_MS, win, () => ask(true));
-      });
+    const onSigned = () => {
+      onWon?.();
+      g_game.mgr_version_data.SaveSeasonKeyValue(OVER_KEY, "1");
+      settle();
     };
-    timer.Once(wait * MS_PER_SECOND, win, () => ask(false));
+    const isHandedOver = (code: number) =>
+      code === EMarketError.NotOnSale || g_game.mgr_roster.FindPlayerData(id) !== undefined;
+    const onRefused = (code: number) => {
+      if (isHandedOver(code) || g_game.GetServerTime() > win.finishTime + PATIENCE) {
+        // If the player is already in the club, the answer to an earlier request was lost, and he
+        // still has to be presented.
+        settle();
+        presentNewPlayer(id);
+      } else timer.Once(RETRY_MS, win, () => ask(onRefused));
+    };
+    const onFirstRefusal = (code: number, reply: S2CMessage) => {
+      // Shown although no tap caused this request: the player has bid, and expects a result.
+      if (!isHandedOver(code)) net.DefaultErrorFun(reply);
+      onRefused(code);
+    };
+    const ask = (onFailure: typeof onFirstRefusal) =>
+      this.SendGetGuidancePlayer(win.number, onSigned, onFailure);
+    timer.Once(wait * MS_PER_SECOND, win, () => ask(onFirstRefusal));
   }
 
   private _StoreWins(): void {
