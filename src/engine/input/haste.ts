@@ -1,4 +1,4 @@
-import { distance, type Point } from "../display/geometry";
+import { clamp, distance, type Point } from "../display/geometry";
 import { recent } from "../display/recent";
 import type { Sprite } from "../display/Sprite";
 import { controlIn, hitTest, pathOf } from "./hitTest";
@@ -25,31 +25,33 @@ export interface Tap {
 export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): boolean {
   const control = controlIn(path);
   if (!control) return false;
-  const seen = time - SIGHT_MS;
-  const wasShown = (then: number) => {
+  const wasVisible = (then: number) => {
     const presenceOf = recent.presenceAt(then);
     return path.every((node) => presenceOf(node).visible);
   };
-  const wasThere = (then: number) =>
-    wasShown(then) && controlIn(pathOf(hitTest(point, recent.presenceAt(then)))) === control;
-  if (wasAway(seen, wasThere)) return true;
+  const wasInFront = (then: number) =>
+    wasVisible(then) && controlIn(pathOf(hitTest(point, recent.presenceAt(then)))) === control;
+  const aimTime = time - SIGHT_MS;
+  if (wasMissing(aimTime, wasInFront)) return true;
   // Something that has appeared since a tap at the same place must have been visible for
   // `SIGHT_UNDER_FINGER_MS`, and not just for `SIGHT_MS`.
-  const isAgain = lastTap && distance(point, lastTap.point) < FINGER_REACH;
-  const changed = isAgain ? Math.max(lastTap.time - 1, time - SIGHT_UNDER_FINGER_MS) : seen;
-  const since = Math.min(changed, seen);
-  return wasAway(since, wasShown) || path.some((node) => recent.isRenewed(node, since));
+  const isSecondTap = lastTap && distance(point, lastTap.point) < FINGER_REACH;
+  const since = isSecondTap
+    ? clamp(lastTap.time - 1, time - SIGHT_UNDER_FINGER_MS, aimTime)
+    : aimTime;
+  return wasMissing(since, wasVisible) || path.some((node) => recent.isRenewed(node, since));
 }
 
 /**
  * Whether what the player has tapped was missing at the time `then`, as `wasThere` tells. An
  * absence shorter than `SIGHT_MS` doesn't count: he can't have aimed at anything else so quickly.
  */
-function wasAway(then: number, wasThere: (then: number) => boolean): boolean {
+function wasMissing(then: number, wasThere: (then: number) => boolean): boolean {
   const { times } = recent;
-  const back = times.find((time) => time > then && wasThere(time)) ?? then + SIGHT_MS;
-  const since = back - SIGHT_MS;
-  return ![since, ...times.filter((time) => time > since && time <= then)].some(wasThere);
+  const back = times.find((time) => time > then && wasThere(time));
+  // What has come back must have been missing for all of `SIGHT_MS` before.
+  const start = back === undefined ? then : back - SIGHT_MS;
+  return ![start, ...times.filter((time) => time > start && time <= then)].some(wasThere);
 }
 
 /**
