@@ -4,6 +4,7 @@ import {
   color,
   currencyIcon,
   dialog,
+  image,
   input,
   label,
   radius,
@@ -29,7 +30,9 @@ const price = row(
 );
 
 export default dialog(
-  smallWindow({ title: "rlb_title", titleKey: "rename_title" }, [
+  // High enough that a phone's keyboard leaves the verdict under the field visible.
+  smallWindow({ title: "rlb_title", titleKey: "rename_title", at: { centerX: 0, centerY: -88 } }, [
+    image(undefined, { skin: "ui/guidance/banner.png", self: "center" }),
     label("rlb_desc", { key: "rename_input_word", color: "#7B7C7D" }),
     input("elb_name", { fontSize: 28, confirmButton: "" }),
     label("rlb_tip", { color: "#FF1A3A", lines: 2 }),
