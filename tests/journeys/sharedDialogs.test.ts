@@ -103,4 +103,21 @@ describe("the bulletin box", () => {
       expect(game.openScreens()).not.toContain("UIMessageboxBulletin");
     }
   });
+
+  it("fits its text, and scrolls only a text that is too long for it", async () => {
+    const tallPhone = { width: 1080, height: 2520, clientWidth: 360, clientHeight: 840 };
+    const game = await startGame({ window: tallPhone });
+    const open = async (lines: number) => {
+      g_game.message.Send(EGameEvent.MessageboxBulletinOpen, "", "line\n".repeat(lines));
+      await game.settle();
+      const { scrollBar } = game.control("messagebox_bulletin/pnl_content", Panel);
+      const { height } = game.control("messagebox_bulletin/box_window");
+      return { height: Math.round(height), scrolls: scrollBar.max > 0 };
+    };
+    const short = await open(2);
+    expect(await open(60)).toEqual({ height: 920, scrolls: true });
+    expect(await open(2)).toEqual(short);
+    expect(short.scrolls).toBe(false);
+    expect(short.height).toBeLessThan(600);
+  });
 });

@@ -10,11 +10,16 @@ import {
   stack,
 } from "../../kit";
 
+/** The window fills the rest of the stage, so it shrinks when the code increases this room. */
+const CLEARANCE = 240;
+
 /** Not in capitals, as it may hold a countdown with its units. */
 const title = richLabel("rlb_title", { role: "title", tone: "light" });
 
+const placement = { at: undefined, height: 0, grow: 1, self: "center" } as const;
+
 export default dialog(
-  smallWindow({ heading: [title], close: false, height: 800 }, [
+  smallWindow({ name: "box_window", heading: [title], close: false, ...placement }, [
     stack({ height: 144, fill: color.highlight, radius: radius.card }, [
       image(undefined, { skin: "ui/basic/box_megaphone.png" }),
     ]),
@@ -23,4 +28,5 @@ export default dialog(
     ]),
     button("btn_ok", { key: "common_ok", width: 280, self: "center" }),
   ]),
+  { padding: [CLEARANCE, 0] },
 );
