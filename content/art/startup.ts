@@ -1,5 +1,5 @@
-import { art, icon, picture } from "../define";
-import { color, font, stageSize } from "../kit/theme";
+import { art, picture } from "../define";
+import { color, stageSize } from "../kit/theme";
 
 const { width, height } = stageSize;
 
@@ -14,18 +14,9 @@ const NIGHT_COURT = `
     <path d="M60 1280v-70a300 300 0 0 1 600 0v70M260 1280v-230h200v230"/>
   </g>`;
 
-const EMBLEM = `
-  <circle cx="360" cy="540" r="112" fill="${color.bar}" stroke="${color.white}" stroke-width="8"/>
-  ${icon("basketball", { x: 248, y: 428, size: 224, color: color.accent })}
-  <g font-family="${font.display}" font-weight="700" text-anchor="middle">
-    <text x="360" y="776" font-size="112" fill="${color.white}">HARDWOOD</text>
-    <text x="360" y="850" font-size="64" letter-spacing="20" fill="${color.accent}">CLUB</text>
-  </g>`;
-
 const margins = { density: 0.5, atlas: "ui/page" };
 
 export default art({
-  "shell/splash.png": picture(width, height, NIGHT_COURT + EMBLEM, { atlas: "shell/splash" }),
   // Behind letterboxed scenes: a wide window shows the sides, a narrow one the top and the bottom.
   "ui/bg_h5.png": picture(width, height, NIGHT_COURT, margins),
   "ui/main/bg_h5_2.png": picture(

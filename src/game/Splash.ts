@@ -6,9 +6,13 @@ const LEAST_SHOWN_MS = 3000;
 
 const kept = perPage((): { shown?: { scene: Scene; since: number } } => ({}));
 
-/** The opening picture, for the edition whose store demands one. */
+/** The opening picture. One store demands it, and it stands behind the box that demands an update. */
 export class Splash {
-  static Start(callback: () => void): void {
+  static Start(callback = () => {}): void {
+    if (kept().shown) {
+      callback();
+      return;
+    }
     untilLoaded<Scene>(
       (loaded) => loadScene("shell/splash.scene", loaded),
       (scene) => {

@@ -57,6 +57,7 @@ describe("the check for a forced update", () => {
     await game.answer("ok");
     expect(game.host.callsOf("openURL")).toEqual([[`${env.downloadSites[0]}index-taptap.html`]]);
     expect(game.box()?.content).toContain("too old");
+    expect(game.images("splash")).toContain("ui/login/title.png");
     await game.answer("cancel");
     expect(game.host.callsOf("quit")).toHaveLength(1);
     expect(game.state).toBeUndefined();

@@ -2,6 +2,7 @@ import { Application } from "../../game/Application";
 import { DeviceInfo } from "../../game/DeviceInfo";
 import { E88Device, GAME_PLATFORM } from "../../game/GameEnum";
 import { TR } from "../../game/globals";
+import { Splash } from "../../game/Splash";
 import { shell } from "../../shell";
 import { type AppVer, GetAppVer } from "../QAppVer";
 import { QGameChannel } from "../QGameChannel";
@@ -16,8 +17,10 @@ export function afterVersionGate(proceed: () => void): void {
   const key = `${GAME_PLATFORM}_${QGameChannel.GetChannel()}_${device}`;
   const entry = GetAppVer(key);
   const isOlder = Number(QGameChannel.GetAppPackageVersionCode()) < Number(entry.app_version);
-  if (isPackaged && entry.ver === key && isOlder) demandUpdate(entry);
-  else proceed();
+  if (isPackaged && entry.ver === key && isOlder) {
+    Splash.Start();
+    demandUpdate(entry);
+  } else proceed();
 }
 
 function demandUpdate(entry: AppVer): void {
