@@ -114,11 +114,12 @@ export class Application {
     okLabel?: string,
     onOk?: Callback,
     closeOnBackground = false,
+    picture?: string,
   ): void {
     const ok = button("btn_ok", okLabel, onOk);
     const background = { control: "spt_bg", onChosen: ok.onChosen } as const;
     const choices = closeOnBackground ? [ok, background] : [ok];
-    const show = () => showAnnounced("_messagebox_ok_ui", title, content, choices);
+    const show = () => showAnnounced("_messagebox_ok_ui", title, content, choices, picture);
     if (isOkBoxOpen() && kept().turns.length > 0) kept().turns.push(show);
     else show();
   }
@@ -213,7 +214,13 @@ function button(
   return { control, label: label || Application.Text(defaultKey), onChosen: () => callback?.() };
 }
 
-function showAnnounced(kind: BoxKind, title: string, content: string, choices: MessageBoxChoice[]) {
+function showAnnounced(
+  kind: BoxKind,
+  title: string,
+  content: string,
+  choices: MessageBoxChoice[],
+  picture?: string,
+) {
   const isQuestion = choices.some(({ control }) => control === "btn_cancel");
   const announcing = choices.map((choice) => ({
     ...choice,
@@ -224,7 +231,7 @@ function showAnnounced(kind: BoxKind, title: string, content: string, choices: M
       showNextInTurn();
     },
   }));
-  box(kind).Show(title, content, announcing);
+  box(kind).Show(title, content, announcing, picture);
   kept()._game?.message?.Send(EGameBaseEvent.MessageBoxOpen);
 }
 

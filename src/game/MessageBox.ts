@@ -14,18 +14,37 @@ export class MessageBox {
   private _bound: Sprite[] = [];
   private readonly _window: Sprite;
   private readonly _content: Label;
-  /** From the scene file: the space above and below the window, and the height for the text. */
-  private readonly _design: { clearance: number; textHeight: number };
+  private readonly _sign: Sprite;
+  /**
+   * From the scene file: the space above and below the window, the height for the text, and the
+   * place of the sign beside a title.
+   */
+  private readonly _design: { clearance: number; textHeight: number; signX: number };
 
   constructor(readonly ui: Scene) {
     this._window = this._Find("box_window", Sprite);
     this._content = this._Find("rlb_content", Label);
-    this._design = { clearance: this._window.y, textHeight: this._content.height };
+    this._sign = this._Find("img_sign", Sprite);
+    this._design = {
+      clearance: this._window.y,
+      textHeight: this._content.height,
+      signX: this._sign.x,
+    };
   }
 
-  /** Returns a function that closes the box unanswered, unless it has been opened again since. */
-  Show(title: string, content: string, choices: readonly MessageBoxChoice[]): () => void {
+  /**
+   * `picture` stands on the window's upper edge. Returns a function that closes the box unanswered,
+   * unless it has been opened again since.
+   */
+  Show(
+    title: string,
+    content: string,
+    choices: readonly MessageBoxChoice[],
+    picture = "",
+  ): () => void {
     this._Find("rlb_title", Label).text = title;
+    this._sign.x = title ? this._design.signX : (this._window.width - this._sign.width) / 2;
+    this._Find("img_award", Sprite).skin = picture;
     this._content.text = content;
     this._GrowToFit();
     this._Unbind();

@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from "vitest";
 import { g_game, startGame } from "../../tests/harness";
 import { kolpWeb, nativeShell, plainWeb, quickGame } from "../../tests/hosts";
+import { Application } from "../game/Application";
 import type { DataManager } from "../game/DataManager";
 import { UIScene } from "../game/manager/UIManager";
 import { EnumCommandId } from "../proto/msgCommandId";
@@ -63,7 +64,7 @@ describe("the game object", () => {
     expect(game.texts()).toContain("Four are needed");
   });
 
-  it("lists an award in a box that a tap outside closes, and opens no box for an empty award", async () => {
+  it("lists an award in a decorated box that a tap outside closes, and opens no box for an empty award", async () => {
     const game = await startGame({ language: "EN" });
     const closed = vi.fn();
     g_game.MessageBoxAward({ gold: 0, arr_exp_medals: [] }, closed);
@@ -75,8 +76,11 @@ describe("the game object", () => {
       "ui/main/icon_member.png",
       "ui/main/icon_energy.png",
     ]);
+    expect(game.images("messagebox_ok")).toContain("ui/basic/box_award.png");
     await game.tapOutside();
     expect(closed).toHaveBeenCalledOnce();
+    Application.MessageBoxOk("", "No award");
+    expect(game.images("messagebox_ok")).not.toContain("ui/basic/box_award.png");
   });
 
   it.each([

@@ -21,6 +21,7 @@ export function MessageBoxAward(award: Award, onClose?: () => void): void {
     TR("Button_confirm"),
     onClose,
     true,
+    "ui/basic/box_award.png",
   );
 }
 

@@ -21,9 +21,9 @@ const CLEARANCE = 456;
 
 export function messageBox(buttons: Children) {
   const head = {
-    // Many boxes come without a title, and then the sign alone heads them.
+    // Many boxes come without a title. The sign then moves to the middle.
     heading: [
-      image(undefined, { skin: "ui/basic/box_sign.png" }),
+      image("img_sign", { skin: "ui/basic/box_sign.png" }),
       richLabel("rlb_title", {
         role: "title",
         tone: "light",
@@ -33,7 +33,11 @@ export function messageBox(buttons: Children) {
       }),
     ],
     close: false,
-    tools: [image(undefined, { skin: "ui/basic/box_ball.png", at: { top: 0, right: space.gap } })],
+    tools: [
+      image(undefined, { skin: "ui/basic/box_ball.png", at: { top: 0, right: space.gap } }),
+      // Stands on the window's upper edge. Empty unless the box has a reward.
+      image("img_award", { width: 432, height: 200, at: { centerX: 0, top: -200 } }),
+    ],
   } as const;
   const placement = { at: undefined, height: 0, grow: 1, self: "center" } as const;
   return dialog(
