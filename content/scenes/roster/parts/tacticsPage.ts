@@ -39,6 +39,21 @@ function tiles(button: string, picture: string, keys: string[]): Piece {
   return row({ justify: "between", gap: 0 }, keys.map(tile));
 }
 
+/** Only outlined, as the page has 21 of these buttons. */
+const changeButton = (name: string) =>
+  button(name, {
+    size: "small",
+    width: 100,
+    key: CHANGE,
+    skin: undefined,
+    fill: color.white,
+    radius: radius.button,
+    borderColor: color.action,
+    borderWidth: 2,
+    labelColor: color.action,
+    labelPadding: [0, space.tight, 0, space.tight],
+  });
+
 /** The player in a slot, and the button that replaces him. */
 function slot(labelName: string, buttonName: string, name?: string): Piece {
   return row(
@@ -52,7 +67,7 @@ function slot(labelName: string, buttonName: string, name?: string): Piece {
     },
     [
       label(labelName, { role: "heading", overflow: "hidden", fontSize: 26 }),
-      button(buttonName, { size: "small", width: 100, key: CHANGE }),
+      changeButton(buttonName),
     ],
   );
 }
