@@ -39,11 +39,12 @@ const medals = list(
   medal(MEDAL, { frame: "spt_frame" }),
 );
 
+/** Before the table is scrolled, exactly the first medal is in view. */
 const PERSON: TableColumn[] = [
-  52,
-  { width: 116, cell: row({ width: 108, gap: 4 }, [position(1), position(2)]) },
+  48,
+  { width: 110, cell: row({ width: 108, gap: 4 }, [position(1), position(2)]) },
   { width: 180, cell: stars("lst_star", { size: 16 }) },
-  { width: 64, cell: image("img_status", { size: 36 }) },
+  { width: 58, cell: image("img_status", { size: 36 }) },
   { width: 4 * MEDAL + 8, cell: medals },
   112,
 ];
