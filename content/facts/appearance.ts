@@ -53,7 +53,26 @@ export const UNION_PARTS = [
   ["campfire", "split"],
   ["feather", "fringe"],
   ["clover", "stripes"],
+  ["hammer", "tongue"],
+  ["lighthouse", "battlement"],
+  ["barbell", "tassels"],
+  ["glove", "stars"],
+  ["bell", "taper"],
+  ["acorn", "checks"],
+  ["butterfly", "halves"],
+  ["peace", "saw"],
+  ["island", "wave"],
+  ["key", "lozenges"],
+  ["heart", "flanks"],
+  ["moon", "chief"],
+  ["hurricane", "sash"],
+  ["sneaker", "hoops"],
+  ["tent", "rays"],
+  ["guitar", "quarters"],
 ] as const;
+
+/** The sample unions use only these first rows. The art of the others is an atlas of its own. */
+export const COMMON_UNION_PARTS = 8;
 export type UnionMark = (typeof UNION_PARTS)[number][0];
 export type UnionFrame = (typeof UNION_PARTS)[number][1];
 

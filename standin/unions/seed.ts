@@ -1,4 +1,4 @@
-import { UNION_PARTS } from "../../content/facts/appearance";
+import { COMMON_UNION_PARTS } from "../../content/facts/appearance";
 import { OUTSIDE_CLUBS } from "../../content/facts/looks";
 import { DAY, HOUR } from "../../content/facts/season";
 import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
@@ -88,8 +88,8 @@ function addRemainingClubs(at: Moment): void {
 function logoOf(index: number): number {
   const colour = (index * 5) % COLOURS;
   return GetUnionLogoIdByParam({
-    head_logo_id: 1 + (index % UNION_PARTS.length),
-    frame_logo_id: 1 + ((index * 3) % UNION_PARTS.length),
+    head_logo_id: 1 + (index % COMMON_UNION_PARTS),
+    frame_logo_id: 1 + ((index * 3) % COMMON_UNION_PARTS),
     head_logo_color1: 1,
     head_logo_color2: 1,
     frame_logo_color1: 1 + colour,

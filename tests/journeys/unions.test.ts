@@ -72,7 +72,7 @@ test("a club can found a union with a logo, admit and appoint an applicant, post
   // Left on the second colours, the editor opens on the first again.
   const secondColors = [`${EDITOR}/tab_change/item2`, `${EDITOR}_3/tab_frame_change/item1`];
   await follow(game, [`${FORM}/btn_logo`, ...secondColors, `${EDITOR}/btn_close`]);
-  await follow(game, [`${FORM}/btn_add`, `${FORM}/btn_logo`, `${EDITOR}_1/lst_head_logo/#2`]);
+  await follow(game, [`${FORM}/btn_add`, `${FORM}/btn_logo`, `${EDITOR}_1/lst_head_logo/#23`]);
   await follow(game, [
     `${EDITOR}/tab_change/item2`,
     `${EDITOR}_3/lst_frame/#5`,
@@ -85,7 +85,7 @@ test("a club can found a union with a logo, admit and appoint an applicant, post
   const union = ownUnion(game);
   expect(union).toMatchObject({ name: "[b]Owls", rule: EUnionLimitType.LeagueLevel, level: 2 });
   expect(GetUnionLogoParamById(union.logo)).toMatchObject({
-    head_logo_id: 3,
+    head_logo_id: 24,
     frame_logo_color1: 6,
   });
   expect(game.text("union/rlb_name")).toBe("[b]Owls");

@@ -91,6 +91,41 @@ export const UNION_FRAMES: Record<UnionFrame, Outline> = {
     repeat(9, (i) => line(`M${24 + 10 * i} 106V120`, 5)),
   ),
   stripes: banner("V100L90 119H38L22 100", line("M22 95H106M22 105H106", 4)),
+  tongue: banner("V79A42 42 0 0 1 22 79", line("M32 79A32 32 0 0 0 96 79", 4)),
+  battlement: banner("V120H91V107H78V120H50V107H37V120H22"),
+  tassels: banner(
+    "V106H22",
+    undefined,
+    repeat(3, (i) => line(`M${25 + 39 * i} 107V114`, 3) + dot(25 + 39 * i, 117, 5)),
+  ),
+  stars: banner(
+    "V98L64 121L22 98",
+    repeat(3, (i) => fill(starPath(46 + 18 * i, i === 1 ? 105 : 97, 7))),
+  ),
+  taper: banner("L92 106L64 121L36 106", line("M38 94L64 108L90 94", 4)),
+  checks: banner(
+    "V120H22",
+    repeat(7, (i) => fill(`M${22 + 12 * i} ${96 + 12 * (i % 2)}h12v12h-12Z`)),
+  ),
+  halves: banner("V98L64 121L22 98", fill("M64 12H106V121H64Z")),
+  saw: banner(`V106${repeat(7, () => "l-6 12l-6 -12")}`),
+  wave: banner("V110Q95 126 85 112T64 112T43 112T22 110"),
+  lozenges: banner(
+    "V118H22",
+    repeat(4, (i) => fill(`M${31 + 22 * i} 94l9 10l-9 10l-9 -10Z`)),
+  ),
+  flanks: banner("V108L64 121L22 108", line("M32 12V130M96 12V130", 5)),
+  chief: banner("V120L64 106L22 120", fill("M22 12H106V27H22Z")),
+  sash: banner("V120H22", line("M16 84L70 130M16 98L54 130", 5)),
+  hoops: banner(
+    "V120H22",
+    repeat(3, (i) => line(circlePath(44 + 20 * i, 104, 8), 3)),
+  ),
+  rays: banner(
+    "V104A80 80 0 0 1 22 104",
+    repeat(5, (i) => line(`M64 125L${20 + 22 * i} 84`, 4)),
+  ),
+  quarters: banner("V112L64 121L22 112", fill("M22 12H64V60H22ZM64 60H106V121H64Z")),
 };
 
 /** The shades in the field keep the rim visible where both have the same colour. */

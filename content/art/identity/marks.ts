@@ -57,6 +57,22 @@ export const UNION_EMBLEMS: Record<UnionMark, Emblem> = {
   campfire: { glyph: "campfire", accent: below(166) },
   feather: { glyph: "feather", accent: "M256 0V256H0Z" },
   clover: { glyph: "clover", accent: RIGHT_HALF },
+  hammer: { glyph: "hammer", accent: below(120) },
+  lighthouse: { glyph: "lighthouse", accent: RIGHT_HALF },
+  barbell: { glyph: "barbell", accent: RIGHT_HALF },
+  glove: { glyph: "boxing-glove", accent: below(176) },
+  bell: { glyph: "bell", accent: RIGHT_HALF },
+  acorn: { glyph: "acorn", accent: above(110) },
+  butterfly: { glyph: "butterfly", accent: RIGHT_HALF },
+  peace: { glyph: "hand-peace", accent: below(150) },
+  island: { glyph: "island", accent: below(170) },
+  key: { glyph: "key", accent: "M0 0L256 256H0Z" },
+  heart: { glyph: "heart", accent: RIGHT_HALF },
+  moon: { glyph: "moon-stars", accent: "M150 0H256V110H150Z" },
+  hurricane: { glyph: "hurricane", accent: RIGHT_HALF },
+  sneaker: { glyph: "sneaker", accent: below(170) },
+  tent: { glyph: "tent", accent: RIGHT_HALF },
+  guitar: { glyph: "guitar", accent: "M0 0L256 256H0Z" },
 };
 
 /** The outline is translucent, so it reads as a darker tone of whatever field lies beneath. */
