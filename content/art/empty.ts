@@ -1,6 +1,14 @@
 import { art, icon, picture } from "../define";
-import { color, EMPTY_PICTURE_SIZE, EMPTY_SUBJECTS, emptyPicturePath } from "../kit";
-import { dot, faded } from "./lib/shapes";
+import {
+  color,
+  EMPTY_PICTURE_SIZE,
+  EMPTY_SUBJECTS,
+  emptyPicturePath,
+  HALF_COURT_PICTURE,
+} from "../kit";
+import { BASKET_X, COURT, fromBehindBasket, LANE, MARKINGS } from "./identity/floors";
+import { verticalGradient } from "./lib/gradient";
+import { circlePath, dot, faded, fill, line } from "./lib/shapes";
 
 const MIDDLE = EMPTY_PICTURE_SIZE / 2;
 const INSET = 32;
@@ -19,6 +27,24 @@ const emblem = (subject: string) =>
       }),
   );
 
-export default art(
-  Object.fromEntries(EMPTY_SUBJECTS.map((it) => [emptyPicturePath(it), emblem(it)])),
-);
+/** Fades out upwards, and ends just inside the sidelines. */
+function halfCourt() {
+  const { width, height } = HALF_COURT_PICTURE;
+  const middle = COURT.height / 2;
+  const lane = fill(`M0 ${middle - LANE.width / 2}h${LANE.length}v${LANE.width}H0Z`, "#444");
+  const basket = line(`M40 ${middle - 30}v60`, 4) + line(circlePath(BASKET_X, middle, 10), 3);
+  const lines = fromBehindBasket(width, height, 1.28, lane + MARKINGS + basket);
+  return picture(
+    width,
+    height,
+    `${verticalGradient("rise", `${color.mutedOnNavy}00`, `${color.mutedOnNavy}90`)}
+     <mask id="lines">${lines}</mask>
+     <rect width="${width}" height="${height}" fill="url(#rise)" mask="url(#lines)"/>`,
+    { density: 1 },
+  );
+}
+
+export default art({
+  ...Object.fromEntries(EMPTY_SUBJECTS.map((it) => [emptyPicturePath(it), emblem(it)])),
+  [HALF_COURT_PICTURE.skin]: halfCourt(),
+});

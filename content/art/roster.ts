@@ -1,7 +1,7 @@
 import { type Art, art, icon, type Picture, picture } from "../define";
 import { color, font, LARGE_WINDOW, radius } from "../kit";
 import { COURT_HEIGHT, PLAY_TILE, TACTIC_TILE } from "../scenes/roster/parts/rosterWindow";
-import { BASKET_X, COURT, FLOOR_ART, LANE, MARKINGS } from "./identity/floors";
+import { BASKET_X, COURT, FLOOR_ART, fromBehindBasket, LANE, MARKINGS } from "./identity/floors";
 import { roundel } from "./lib/plates";
 import { circlePath, clipped, dot, fill, line, roundedPath, transformed } from "./lib/shapes";
 
@@ -13,12 +13,12 @@ type Spot = readonly [fromBaseline: number, fromMiddle: number];
 
 const at = ([x, y]: Spot) => [x, MIDDLE + y] as const;
 
-/** One end of the floor, turned so that its basket is at the foot. `marks` are drawn on the floor. */
+/** One end of the floor, with its basket at the foot. `marks` are drawn on the floor. */
 function halfCourt(width: number, height: number, scale: number, marks = ""): string {
   const lane = `<rect y="${MIDDLE - LANE.width / 2}" width="${LANE.length}" height="${LANE.width}" fill="${color.accent}"/>`;
   const basket = `${line(`M40 ${MIDDLE - 30}v60`, 5)}<path d="${circlePath(BASKET_X, MIDDLE, 10)}" fill="none" stroke="#A82C2C" stroke-width="3"/>`;
-  const turn = `matrix(0 ${-scale} ${scale} 0 ${width / 2 - MIDDLE * scale} ${height})`;
-  return transformed(turn, FLOOR_ART.maple + lane + MARKINGS + basket + marks);
+  const floor = FLOOR_ART.maple + lane + MARKINGS + basket + marks;
+  return fromBehindBasket(width, height, scale, floor);
 }
 
 const player = (spot: Spot, tint: string) => dot(...at(spot), 27) + dot(...at(spot), 21, tint);

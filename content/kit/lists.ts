@@ -21,6 +21,8 @@ export interface ListOptions extends Options, Omit<ListProps, keyof Options | "x
   empty?: string | false;
   /** The picture above that text, for a list with the room for one. */
   emptySubject?: EmptySubject;
+  /** Shows a pale half court at the foot while the cells leave room for it. */
+  halfCourt?: boolean;
   /** The room between cells, both ways. */
   gap?: number;
   /** Cells side by side in a vertical list. They share its width. */
@@ -28,6 +30,13 @@ export interface ListOptions extends Options, Omit<ListProps, keyof Options | "x
   /** Shades every other cell. */
   striped?: boolean;
 }
+
+/** The picture at the foot of a list with few rows. */
+export const HALF_COURT_PICTURE = {
+  skin: "ui/empty/half_court.png",
+  width: 640,
+  height: 344,
+} as const;
 
 function takesRoomLeft({ height, at }: Options): Options {
   return height === undefined && !at ? { grow: 1 } : {};
@@ -37,6 +46,7 @@ function listOf(type: string, name: string, options: ListOptions, templates: Pie
   const {
     empty = "common_empty",
     emptySubject,
+    halfCourt,
     gap,
     columns = 1,
     striped,
@@ -52,6 +62,7 @@ function listOf(type: string, name: string, options: ListOptions, templates: Pie
     stripe: striped ? color.stripe : undefined,
     emptyColor: empty ? color.muted : undefined,
     emptySkin: emptySubject && emptyPicturePath(emptySubject),
+    footSkin: halfCourt && HALF_COURT_PICTURE.skin,
     ...takesRoomLeft(rest),
     ...rest,
   });

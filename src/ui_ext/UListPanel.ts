@@ -188,9 +188,10 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     });
     for (const { cell } of spare) cell.destroy();
     this._AttachCells();
-    this._Place();
+    const length = this._Place();
     this._Draw();
     this.showEmptyText(this._items.length === 0);
+    this.showFoot(length);
     this.measure();
   }
 
@@ -203,7 +204,8 @@ export class UListPanel<Item = unknown> extends ItemPanel {
     for (const cell of cells) this.addChild(cell);
   }
 
-  private _Place(): void {
+  /** Returns how far the cells reach. */
+  private _Place(): number {
     const vertical = isVertical(this._direction);
     const perLine = Math.max(1, this._repeat);
     let along = 0;
@@ -219,6 +221,7 @@ export class UListPanel<Item = unknown> extends ItemPanel {
       }
       along += lineSize;
     }
+    return along;
   }
 
   private _Draw(): void {

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from "vitest";
 import { runFrames } from "../../tests/headless";
 import { startUiBench } from "../../tests/support/uiBench";
 import { createNode, type Label, type NodeData, type Sprite } from "../engine";
-import { EListPanelDirection, type UGridPanel, type UList, type UListPanel } from ".";
+import { EListPanelDirection, type UGridPanel, UList, type UListPanel } from ".";
 
 function box(width: number, height: number, fill?: string): NodeData {
   return { type: "Box", props: { width, height, fill } };
@@ -129,6 +129,25 @@ describe("a list with several cell templates", () => {
     expect(other?.destroyed).toBe(true);
   });
 });
+
+it.each(["UList", "UListPanel"])(
+  "a %s shows a picture at its foot while few cells leave room for it",
+  (type) => {
+    const list = createNode({
+      type,
+      props: { width: 640, height: 500, footSkin: "ui/foot.png" },
+      templates: [box(640, 100)],
+    }) as UList | UListPanel;
+    const hasFoot = (count: number) => {
+      if (list instanceof UList) list.array = [];
+      else list.Clear();
+      for (let id = 0; id < count; id++) list.addItem({ id });
+      runFrames();
+      return list.children.some(({ skin, visible }) => visible && skin !== "");
+    };
+    expect([0, 1, 2, 1, 0].map(hasFoot)).toEqual([false, true, false, true, false]);
+  },
+);
 
 describe("a grid panel", () => {
   it("closes the gap that a hidden child leaves", () => {

@@ -109,3 +109,11 @@ export const MARKINGS = `<g fill="none" stroke="#fff" stroke-width="3">${[
   stroke(circlePath(MID_X, MID_Y, CIRCLE_RADIUS)),
   mirrored(MID_X, HALF_COURT),
 ].join("")}</g>`;
+
+/** Turns a floor so that its left basket is in the middle of the picture's foot. */
+export function fromBehindBasket(width: number, height: number, scale: number, floor: string) {
+  return transformed(
+    `matrix(0 ${-scale} ${scale} 0 ${width / 2 - MID_Y * scale} ${height})`,
+    floor,
+  );
+}

@@ -14,6 +14,7 @@ export default dialog(
         striped: true,
         empty: "friend_blacklist_empty",
         emptySubject: "users-three",
+        halfCourt: true,
         margin: [0, 0, space.gap, 0],
       },
       clubRow({}, [button("btn", { key: "friend_unblock", size: "medium", width: 144 })]),

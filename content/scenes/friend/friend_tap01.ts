@@ -38,7 +38,12 @@ export default tabPage({}, [
   header("box_my", "friend_bookmarks_myfriends"),
   list(
     "lst",
-    { striped: true, empty: "friend_recent_empty", emptySubject: "chat-circle-dots" },
+    {
+      striped: true,
+      empty: "friend_recent_empty",
+      emptySubject: "chat-circle-dots",
+      halfCourt: true,
+    },
     clubRow({ gap: 20 }, [
       tapArea("btn_schedule", { skin: "ui/friend/schedule.png", width: 64, height: 64 }),
       tapArea("btn", { skin: "ui/basic/button_mail_read.png", width: 64, height: 64 }),

@@ -46,7 +46,7 @@ export default dialog(
       "Friend_fright_button",
       "Scrimmages_tab_invitation",
     ]),
-    list("lst_team", { striped: true, emptySubject: "users-three" }, club),
+    list("lst_team", { striped: true, emptySubject: "users-three", halfCourt: true }, club),
     divider(),
     label("lb_bottom", { role: "strong", tone: "accent", align: "center", height: 72 }),
     column({ width: 560, gap: space.margin, at: { centerX: 0, top: 480 } }, [

@@ -46,10 +46,10 @@ const transfer = listRow({ height: 84, padding: [0, 40], gap: 8 }, [
 export default dialog(
   largeWindow({ title: "title", titleKey: "Team_history_team_transfer", padding: [0, 0, 16, 0] }, [
     showcase({ height: 152 }, [image(undefined, { skin: "ui/history/transfers.png" })]),
-    listPanel("list", { empty: "Team_history_no_transfer", emptySubject: "gavel" }, [
-      season,
-      direction,
-      transfer,
-    ]),
+    listPanel(
+      "list",
+      { empty: "Team_history_no_transfer", emptySubject: "gavel", halfCourt: true },
+      [season, direction, transfer],
+    ),
   ]),
 );

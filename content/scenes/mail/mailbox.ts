@@ -58,7 +58,11 @@ function withInset(body: ReturnType<typeof label>) {
 export default dialog(
   largeWindow({ title: "rlb_title", tools: [helpButton()] }, [
     tabBar("tab_fun", 3),
-    list("lst_mail", { striped: true, empty: false, margin: [0, 0, space.gap, 0] }, mailRow),
+    list(
+      "lst_mail",
+      { striped: true, empty: false, halfCourt: true, margin: [0, 0, space.gap, 0] },
+      mailRow,
+    ),
     emptyPicture("mailbox", { name: "img_empty", at: { centerX: 0, top: 352 } }),
     message("lb_desc", { tone: "muted", lines: 2, width: 480, at: { centerX: 0, top: 520 } }),
   ]),

@@ -89,7 +89,11 @@ export default tabPage({}, [
     label("lb_title_player", { ...HEADING, key: "common_player_title", align: "left" }),
     label("lb_title", { ...HEADING, align: "right" }),
   ]),
-  listPanel("plst_player", { striped: true, empty: false }, [player(true), player(false), season]),
+  listPanel("plst_player", { striped: true, empty: false, halfCourt: true }, [
+    player(true),
+    player(false),
+    season,
+  ]),
   label("lb_condition", { ...HEADING, height: 48 }),
   row(
     { height: FOOT, padding: [0, MARGIN], gap: DROP_STEP - DROP_WIDTH, fill: color.stripe },

@@ -41,7 +41,7 @@ const line = well({ name: "box_result", margin: [12, 16, 0, 16], padding: [12, 8
 export default dialog(
   largeWindow({ title: "lb_title", titleKey: "training_result", close: false, height: 1100 }, [
     image(undefined, { skin: "ui/training/result.png" }),
-    listPanel("pan_player", {}, [line]),
+    listPanel("pan_player", { halfCourt: true }, [line]),
     actions([button("btn_ok", { key: "common_button_confirm", width: 280 })]),
   ]),
 );

@@ -65,7 +65,7 @@ export default dialog(
   largeWindow({ title: "rlb_title", titleKey: "maininterface_union" }, [
     banner,
     memberHead(),
-    list("member_lsit", { striped: true }, member),
+    list("member_lsit", { striped: true, halfCourt: true }, member),
     actions([
       button("btn_quit", { key: "union_operation_quit", kind: "neutral" }),
       button("btn_board", { key: "union_operation_message_board", width: 360 }),

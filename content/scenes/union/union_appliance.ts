@@ -37,7 +37,12 @@ export default dialog(
       memberHead(),
       list(
         "lst_applicant",
-        { striped: true, empty: "union_applicant_empty", emptySubject: "users-three" },
+        {
+          striped: true,
+          empty: "union_applicant_empty",
+          emptySubject: "users-three",
+          halfCourt: true,
+        },
         applicant,
       ),
     ],

@@ -16,6 +16,7 @@ export interface WithCells<Cells extends readonly Sprite[]> {
  */
 const EMPTY_PICTURE = { width: 160, height: 160, centerX: 0, centerY: -72 };
 const EMPTY_TEXT_DROP = 56;
+const FOOT_PICTURE = { width: 640, height: 344, centerX: 0, bottom: 0 };
 const ALL_BUT_LETTERS = /\P{L}+/gu;
 
 /** A panel that shows items in cells, and says so when it has none. */
@@ -23,6 +24,7 @@ export class ItemPanel extends Panel {
   declare emptyText: string;
   declare emptyColor: string;
   declare emptySkin: string;
+  declare footSkin: string;
   /**
    * The fill of every other cell, or of every other line in a `List`. Cells with a fill of their
    * own keep it.
@@ -31,11 +33,12 @@ export class ItemPanel extends Panel {
 
   static {
     const look = { emptyText: "", emptyColor: "#66738A", emptySkin: "", stripe: undefined };
-    watch(ItemPanel, look, (it) => it.refresh());
+    watch(ItemPanel, { ...look, footSkin: "" }, (it) => it.refresh());
   }
 
   private emptyLabel: Label | undefined;
   private emptyPicture: Image | undefined;
+  private footPicture: Image | undefined;
   private readonly ownFills = new WeakMap<Sprite, string | undefined>();
 
   /**
@@ -73,6 +76,18 @@ export class ItemPanel extends Panel {
     this.emptyPicture ??= this.addChild(Object.assign(new Image(), EMPTY_PICTURE));
     this.emptyPicture.skin = this.emptySkin;
     this.emptyPicture.visible = isEmpty && this.emptyText !== "";
+  }
+
+  /**
+   * Shows `footSkin` while there are cells and they leave room for it. Loads the picture only then,
+   * so that no screen waits for it.
+   */
+  protected showFoot(cellsLength: number): void {
+    const fits = cellsLength > 0 && this.height - cellsLength >= FOOT_PICTURE.height;
+    if (!this.footSkin || (!fits && !this.footPicture)) return;
+    this.footPicture ??= this.addChild(Object.assign(new Image(), FOOT_PICTURE));
+    this.footPicture.skin = this.footSkin;
+    this.footPicture.visible = fits;
   }
 }
 

@@ -183,6 +183,7 @@ export class List<Item = unknown> extends ItemPanel {
     }
     for (let slot = 0; slot < count; slot++) this.renderSlot(slot);
     this.showEmptyText(this.length === 0);
+    this.showFoot(this.contentLength());
   }
 
   /** An item that stays in view keeps its cell, so that only the rows that scroll in are filled. */

@@ -179,6 +179,8 @@ export interface ListProps extends PanelProps {
   emptyColor?: string;
   /** A picture above `emptyText`. */
   emptySkin?: string;
+  /** A picture of 640 by 344 at the foot, shown while the items leave room for it. */
+  footSkin?: string;
   /** The fill of every other line. */
   stripe?: string;
 }

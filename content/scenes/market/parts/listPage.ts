@@ -71,7 +71,7 @@ export function listPage({
       sortHead("box_title_time", { width: COLUMNS.time }),
     ]),
     stack({ grow: 1 }, [
-      list("lst_player", { at: COVER, striped: true, empty: false }, cell),
+      list("lst_player", { at: COVER, striped: true, empty: false, halfCourt: true }, cell),
       emptyNote("lb_no_player_tips", "gavel"),
     ]),
     divider(),
@@ -93,7 +93,7 @@ export function bidListWindow(cell: Piece): SceneSource {
   return dialog(
     largeWindow({ title: "lb_title", close: false }, [
       column({ grow: 1 }, [
-        list("lst_player", { striped: true, emptySubject: "gavel" }, cell),
+        list("lst_player", { striped: true, emptySubject: "gavel", halfCourt: true }, cell),
         row({ name: "box_info", height: INFO_HEIGHT, padding: [0, 24], fill: color.highlight }, [
           label("rlb_remain", { key: "transfer_shengyu", tone: "muted", align: "right" }),
           amount("rlb_gold", "gold", { grow: 1, width: 0 }),

@@ -43,7 +43,7 @@ const detail = listRow({ height: 112, fill: color.highlight, padding: [0, space.
 export function unionTable(emptyNote: Piece): Piece {
   return column({ grow: 1 }, [
     tableHead(COLUMNS),
-    listPanel("list_panel", { striped: true, empty: false }, [
+    listPanel("list_panel", { striped: true, empty: false, halfCourt: true }, [
       tableRow(COLUMNS, { height: 68 }),
       detail,
     ]),
