@@ -41,6 +41,8 @@ export default stops({
       ]);
       await visitor.tap(`${EDITOR}_1/lst_head_logo/#2`);
       await visitor.photograph("union-logo");
+      await visitor.tap(`${EDITOR}/tab_change/item1`);
+      await visitor.photograph("union-logo-banners");
       await follow(visitor, [`${EDITOR}/tab_change/item2`, `${EDITOR}_3/lst_frame/#5`]);
       await visitor.photograph("union-logo-colours");
       await visitor.tap(`${EDITOR}/btn_ok`);
