@@ -9,13 +9,16 @@ import { playMatch } from "./playMatch";
 import { FRAMES_PER_SECOND, PointKind } from "./types";
 
 it("starters play about as many minutes of a match as their club has set", () => {
-  const setup = sampleSetup(1);
   const minutes = [48, 40, 24];
-  setup.sides[0].minutes = minutes;
-  const { lines } = playMatch(setup).result[0];
+  const matches = range(1, 40).map((seed) => {
+    const setup = sampleSetup(seed);
+    setup.sides[0].minutes = minutes;
+    return playMatch(setup).result[0].lines;
+  });
   for (const [place, wanted] of minutes.entries()) {
-    const played = lines[place][Stat.FramePlayed] / FRAMES_PER_SECOND / 60;
-    expect(Math.abs(played - wanted)).toBeLessThan(3);
+    const frames = sumOf(matches, (lines) => lines[place][Stat.FramePlayed]) / matches.length;
+    const played = frames / FRAMES_PER_SECOND / 60;
+    expect(Math.abs(played - wanted)).toBeLessThan(1);
   }
 });
 

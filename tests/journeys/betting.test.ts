@@ -24,6 +24,7 @@ import { expectBox } from "../support/expectBox";
 import { turnTo } from "../support/mailWindow";
 import { HEADER } from "../support/playerWindow";
 import { recordEvents } from "../support/recordEvents";
+import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 
 const BET = "activity_bet";
@@ -185,11 +186,11 @@ it("the betting window dims finished matches with a wrong pick, and opens their 
   await stake(game, 0);
   await game.tap(`${BET}/btn_close`);
   await game.skip(hours(34));
+  const results = todaysRound(game).matches.map(({ played }) => required(played).result);
+  results[0][0].score = 0;
+  results[1][1].score = 0;
   await open(game);
-  const lost = todaysRound(game).matches.map(
-    ({ played }) => played && played.result[0].score < played.result[1].score,
-  );
-  expect(new Set(lost)).toEqual(new Set([true, false]));
+  const lost = results.map(([home, away]) => home.score < away.score);
   expect(lost.map((_, row) => game.isShown(`${BET}/plst_match/#${row}/spt_missed`))).toEqual(lost);
   await game.tap(`${BET}/plst_match/#${lost.indexOf(true)}/box_match`);
   expect(game.isShown("challenge_tips4/lb_audience")).toBe(true);

@@ -137,7 +137,9 @@ test("the home screen shows the next match as live from its tip-off, and afterwa
   await game.skip(hours(1));
   await game.until(() => !game.isShown(`${UP}/btn_next_match_live`), minutes(2));
   await game.settle();
-  expect(game.text(`${UP}/rlb_next_match_desc2`)).toBe("Round 10");
+  const next = required(g_game.mgr_schedule.GetNextMatch());
+  expect(next.start_time).toBeGreaterThan(tipOff);
+  expect(game.text(`${UP}/rlb_next_match_desc2`)).toBe(roundText(next));
   expect(game.text(`${UP}/rlb_last_match_score`)).not.toBe(score);
 });
 

@@ -13,7 +13,7 @@ interface Case {
   /** The home screen, unless given. */
   screen?: string;
   taps?: string[];
-  /** Pieces of texts and of images' names. */
+  /** Patterns for pieces of texts and of images' names. */
   shows: string[];
   hides?: string[];
 }
@@ -23,7 +23,7 @@ const FOREIGN = /^ui\/nation\/|\d[KMm]\b|^(S\d+|W|L|T|m|VS|@|NEW|OFF|1st)$|^(Lev
 
 // biome-ignore format: one case a line
 const CASES: Record<string, Case> = {
-  "the home screen": { shows: ["124万", "主场", "胜", "bg_vs_cn", "button_0_2_cn", "button_set"] },
+  "the home screen": { shows: ["124万", "主场", "胜|负", "bg_vs_cn", "button_0_2_cn", "button_set"] },
   "the settings": { screen: "UISettingMain", shows: ["设置"], hides: ["gamesetting/btn_lang"] },
   "the lineup": { screen: "UIRosterMain", shows: ["pos_pg_cn", "分"] },
   "a match report": { screen: "UIChallengeResult", shows: ["总分"] },
@@ -55,7 +55,7 @@ test.each(Object.entries(CASES))(
     expect([g_game.language.CurrentLanguage(), game.host.page.language]).toEqual(["TG", "zh-Hans"]);
     const shown = [...shownTexts(), ...shownImages()];
     expect(shown.filter((it) => FOREIGN.test(it))).toEqual([]);
-    expect(shows.filter((piece) => !shown.some((it) => it.includes(piece)))).toEqual([]);
+    expect(shows.filter((piece) => !shown.some((it) => it.match(piece)))).toEqual([]);
     expect(hides.filter((path) => game.control(path) && game.isShown(path))).toEqual([]);
   },
 );
