@@ -22,6 +22,12 @@ it("starters play about as many minutes of a match as their club has set", () =>
   }
 });
 
+it("periods seldom end with time left after the last play", () => {
+  const plays = range(1, 40).flatMap((seed) => playMatch(sampleSetup(seed)).plays);
+  const ends = plays.filter((_, index) => plays[index + 1]?.kind === "periodEnd");
+  expect(ends.filter(({ clock }) => clock > 2).length).toBeLessThan(ends.length / 8);
+});
+
 it("a club that defends harder in a match concedes fewer points but loses morale", () => {
   const { Clutch, Relaxed } = EDefensiveInstensity;
   const club = { morale: USUAL_MORALE };

@@ -139,7 +139,11 @@ class Game {
     const available = this.clock - SPARE_SECONDS;
     if (available < hurried) return false;
 
-    const seconds = Math.min(available, random.int(least, most));
+    // Waits for the last shot of the period, or leaves the other side enough time for one. A side
+    // far behind at the end of the match hurries instead.
+    const latest = Math.max(least, available - ATTACK_SECONDS.basket[0]);
+    let seconds = Math.min(latest, random.int(least, most));
+    if (available <= most) seconds = this.isDeciding && this.deficit > 3 ? hurried : available;
     const isSetPlay = start !== "break" && start !== "putback" && seconds >= least;
     if (isSetPlay && random.chance(0.135)) {
       this.turnOver(seconds);
@@ -202,7 +206,7 @@ class Game {
       made = this.random.chance(chance);
       this.note(this.attack, { kind: "freeThrow", player, made, attempt, of });
     }
-    if (made) this.deadBall(this.defence, "backCourt");
+    if (made) this.deadBall(this.defence, "basket");
     else this.rebound();
   }
 
@@ -219,7 +223,8 @@ class Game {
     const made = random.chance(chance + edge * EDGE_PER_POINT + bonus - 0.02);
     const passer = start === "putback" ? player : this.choose(attack, "passing");
     const assist = made && passer !== player && random.chance(0.8) ? passer : undefined;
-    const block = !made && random.chance(zone === "paint" ? 0.2 : 0.04) ? marker : undefined;
+    const blocker = zone === "paint" ? this.choose(defence, "rebounding") : marker;
+    const block = !made && random.chance(zone === "paint" ? 0.2 : 0.04) ? blocker : undefined;
     this.note(attack, { kind: "shot", player, zone, made, assist, block });
     if (!made) {
       this.rebound();
@@ -237,15 +242,27 @@ class Game {
     return onCourt[this.defence][onCourt[this.attack].indexOf(attacker)];
   }
 
+  /** Whether the match can end with this period. */
+  private get isDeciding(): boolean {
+    return this.period >= QUARTERS - 1;
+  }
+
+  /** By how many points the side with the ball trails. */
+  private get deficit(): number {
+    const { result } = this.keeper;
+    return result[this.defence].score - result[this.attack].score;
+  }
+
   /** A side far ahead eases off and one far behind digs in, which keeps scores believable. */
   private comeback(): number {
-    const { result } = this.keeper;
-    return (result[this.defence].score - result[this.attack].score) * 0.002;
+    return this.deficit * 0.002;
   }
 
   private chooseZone(): Zone {
     const roll = this.random.next();
     if (this.start === "putback") return "paint";
+    // Only a three-pointer can still save the match.
+    if (this.isDeciding && this.deficit === 3 && this.clock <= SPARE_SECONDS) return "three";
     if (this.start === "break") return roll < 0.8 ? "paint" : "three";
     const { paint, mid } = SHOTS[this.tactics(this.attack).TacOff ?? 0] ?? BALANCED_SHOTS;
     if (roll < paint) return "paint";
@@ -275,7 +292,8 @@ class Game {
 
   private changeSides(start: Start): void {
     this.attack = this.defence;
-    this.start = start;
+    // A fast break so late would leave the other side too little time for a last shot.
+    this.start = start === "break" && this.clock < 15 ? "rebound" : start;
   }
 
   private wantsTimeout(): boolean {
