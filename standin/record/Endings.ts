@@ -91,11 +91,15 @@ export class Endings {
     }
   }
 
-  /** The rebounder goes where the ball will come down, and the big men go towards the basket. */
+  /**
+   * The rebounder goes where the ball will come down, and the big men go towards the basket. The
+   * shooter stays where he is, unless he gets the rebound.
+   */
   crashTheBoards(next: Play | undefined): void {
     const { floor, random } = this;
     const { basket } = floor;
     for (const player of floor.attackers.slice(3)) {
+      if (player === floor.ball.holder) continue;
       player.go(towards(basket, player, Math.min(2 * BODY, distance(basket, player))), PACE.walk);
     }
     if (next?.kind !== "rebound") return;
@@ -152,8 +156,11 @@ export class Endings {
     this.offence.clearOut(shooter, spot);
     shooter.arrive(spot, dueAt, isNear ? PACE.jog : 0);
     const carrier = passer ?? shooter;
-    // On a fast break, the player with the ball brings it up the court before he passes.
+    // On a fast break, the player with the ball brings it up the court before he passes. He waits
+    // until the receiver is across the centre line, too, as long as there is time for the pass.
     floor.runUntil(throwAt - ENDING_FRAMES);
+    const isDue = () => floor.frame + floor.passFrames(carrier) >= throwAt;
+    floor.runUntil(throwAt, () => carrier.x * floor.end > 0 || isDue());
     floor.pass(carrier, Math.min(floor.passFrames(carrier), Math.max(1, throwAt - floor.frame)));
     if (passer) {
       const isSet = distance(passer, floor.basket) < 7 * BODY;

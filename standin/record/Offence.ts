@@ -199,7 +199,7 @@ export class Offence {
     this.clearOut(handler, beyond);
     this.post(handler, beyond, PACE.run, floor.at([345, handler.y * 0.7 + inward * 70]));
     floor.run(20);
-    const block = floor.at([100, -inward * 70]);
+    const block = floor.at([100, -inward * 95]);
     const isTaken = posts.some(
       (post, slot) => slot !== screener.slot && distance(post, block) < 80,
     );

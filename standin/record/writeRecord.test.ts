@@ -22,7 +22,10 @@ function watch(playback: Playback) {
   const { ball, lineups } = state;
   const flaws: string[] = [];
   const note = (flaw: string) => flaws.push(`${flaw} at frame ${playback.position}`);
+  const basketFor = (team: ETeam) =>
+    BASKETS[Number((team === ETeam.Home) === state.curQuarter < 2)];
   let release: Point = { x: 0, y: 0 };
+  let possession = { quarter: 0, team: ETeam.Home, isAcross: false };
   let overlaps = 0;
 
   while (!playback.gameOver) {
@@ -33,7 +36,7 @@ function watch(playback: Playback) {
       OnEvent({ idList: [id], paramList }) {
         if (!SHOTS.includes(id)) return;
         const { team } = lineups.WithId(paramList[0]);
-        const basket = BASKETS[Number((team === ETeam.Home) === state.curQuarter < 2)];
+        const basket = basketFor(team);
         const type = SHOT_TYPES[Number(paramList[1]) - 1];
         if (distance(ballBefore, basket) > 20) note(`${type} off the basket`);
         if (type.endsWith("Three") !== isBeyondTheArc(basket, release)) note(`misplaced ${type}`);
@@ -47,6 +50,14 @@ function watch(playback: Playback) {
     if (distance(ball, ballBefore) > 60)
       note(`a leap of the ball (${EBallTaskType[ball.task_type]})`);
     if (ball.player && distance(ball, ball.player) > 32) note("a ball out of hand");
+    if (ball.player) {
+      const { team, x } = ball.player;
+      const isAcross = Math.abs(x - basketFor(team).x) < 423;
+      const { quarter, team: before, isAcross: wasAcross } = possession;
+      if (quarter === state.curQuarter && team === before && wasAcross && !isAcross)
+        note("a pass back over the centre line");
+      possession = { quarter: state.curQuarter, team, isAcross };
+    }
     if (players.some((a) => players.some((b) => a !== b && distance(a, b) < 20))) overlaps++;
   }
   return { flaws, overlapShare: overlaps / playback.position };
