@@ -1,3 +1,4 @@
+import type { AttributeName } from "../../content/facts/ratings";
 import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
 import { range } from "../../content/tables/lib/tables";
@@ -6,6 +7,7 @@ import { ProtoRoster } from "../../src/proto/msgprotoclass_qz";
 import { EAbilityIdxBySlotId, isMedal } from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr, EMatchType } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
+import type { CZdbPlayer } from "../../src/zdb/rows";
 import type { Due } from "../feature";
 import { playMatch } from "../match/playMatch";
 import { runningSeconds } from "../match/timing";
@@ -116,17 +118,25 @@ export function sideSetup(club: Club, lineup?: Lineup): SideSetup {
 }
 
 export function playerSetup(player: Player): PlayerSetup {
-  const points = (attribute: Attr) => Math.round(ratingOf(player, attribute));
+  const { id, name, number } = player;
   return {
-    id: player.id,
-    name: player.name,
-    number: player.number,
-    inside: points(Attr.InsideScoring),
-    outside: points(Attr.OutsideScoring),
-    passing: points(Attr.Playmaking),
-    defence: points(Attr.Defense),
-    rebounding: points(Attr.Rebounding2),
-    medals: EAbilityIdxBySlotId.map(points).filter(isMedal),
+    id,
+    name,
+    number,
+    ...matchRatings((attribute) => ratingOf(player, Attr[attribute])),
+    medals: EAbilityIdxBySlotId.map((place) => ratingOf(player, place)).filter(isMedal),
+  };
+}
+
+/** A player's ratings in a match. A fifth of his scoring comes from his build and fundamentals. */
+export function matchRatings(points: (name: AttributeName & keyof CZdbPlayer) => number) {
+  const basics = (points("Physical") + points("OffensiveFundamental")) / 10;
+  return {
+    inside: Math.round(0.8 * points("InsideScoring") + basics),
+    outside: Math.round(0.8 * points("OutsideScoring") + basics),
+    passing: Math.round(points("Playmaking")),
+    defence: Math.round(points("Defense")),
+    rebounding: Math.round(points("Rebounding2")),
   };
 }
 

@@ -4,6 +4,7 @@ import type { CZdbChallengeBonus } from "../../src/zdb/rows";
 import { sumLines } from "../match/Scorekeeper";
 import type { MatchResult, SideSetup } from "../match/types";
 import { fieldedLineup } from "./lineups";
+import { matchRatings } from "./matches";
 import { clubState } from "./state";
 
 /** An established club is half-way through the third chapter. */
@@ -31,11 +32,7 @@ export function opponentSetup({ id, name: [name], look, squad }: Stage): SideSet
       id: String(Id),
       name: player.Name,
       number: player.Number,
-      inside: player.InsideScoring,
-      outside: player.OutsideScoring,
-      passing: player.Playmaking,
-      defence: player.Defense,
-      rebounding: player.Rebounding2,
+      ...matchRatings((name) => player[name]),
       medals: [],
     };
   });
