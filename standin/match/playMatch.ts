@@ -161,7 +161,7 @@ class Game {
     const rolled = random.weighted(TURNOVER_SHARES, ([, share]) => share)[0];
     const cause = this.canHappen(rolled, player) ? rolled : "badPass";
     this.clock -= cause === "shotClock" ? SHOT_CLOCK : seconds;
-    const steal = cause === "steal" ? this.choose(this.defence, "defence") : undefined;
+    const steal = cause === "steal" ? this.choose(this.defence, "stealing") : undefined;
     this.note(attack, { kind: "turnover", player, cause, steal });
     if (steal === undefined) this.deadBall(this.defence, "backCourt");
     else this.changeSides(random.chance(0.7) ? "break" : "rebound");
@@ -223,7 +223,7 @@ class Game {
     const made = random.chance(chance + edge * EDGE_PER_POINT + bonus - 0.02);
     const passer = start === "putback" ? player : this.choose(attack, "passing");
     const assist = made && passer !== player && random.chance(0.8) ? passer : undefined;
-    const blocker = zone === "paint" ? this.choose(defence, "rebounding") : marker;
+    const blocker = zone === "paint" ? this.choose(defence, "blocking") : marker;
     const block = !made && random.chance(zone === "paint" ? 0.2 : 0.04) ? blocker : undefined;
     this.note(attack, { kind: "shot", player, zone, made, assist, block });
     if (!made) {

@@ -39,6 +39,8 @@ export interface PlayerSetup {
   passing: number;
   defence: number;
   rebounding: number;
+  stealing: number;
+  blocking: number;
   /** Ids of skill medals. */
   medals: number[];
 }

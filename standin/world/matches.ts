@@ -137,6 +137,8 @@ export function matchRatings(points: (name: AttributeName & keyof CZdbPlayer) =>
     passing: Math.round(points("Playmaking")),
     defence: Math.round(points("Defense")),
     rebounding: Math.round(points("Rebounding2")),
+    stealing: Math.round(points("Steal")),
+    blocking: Math.round(points("Block")),
   };
 }
 

@@ -22,6 +22,8 @@ export function sampleSetup(seed: number): MatchSetup {
       passing: rating(),
       defence: rating(),
       rebounding: rating(),
+      stealing: rating(),
+      blocking: rating(),
       medals: [],
     })),
   });
