@@ -28,6 +28,17 @@ it("periods seldom end with time left after the last play", () => {
   expect(ends.filter(({ clock }) => clock > 2).length).toBeLessThan(ends.length / 8);
 });
 
+it("players who have to play on when they are tired score less", () => {
+  const points = (freshMinutes: number) =>
+    sumOf(range(1, 40), (seed) => {
+      const setup = sampleSetup(seed);
+      setup.sides[0].minutes = range(1, 5).map(() => 48);
+      for (const player of setup.sides[0].players) player.freshMinutes = freshMinutes;
+      return playMatch(setup).result[0].score;
+    });
+  expect(points(28)).toBeLessThan(points(48));
+});
+
 it("a club that defends harder in a match concedes fewer points but loses morale", () => {
   const { Clutch, Relaxed } = EDefensiveInstensity;
   const club = { morale: USUAL_MORALE };

@@ -7,6 +7,7 @@ import type { Lineup } from "../world/types";
 import { Scorekeeper } from "./Scorekeeper";
 import {
   type Action,
+  FRAMES_PER_SECOND,
   type MatchResult,
   type MatchSetup,
   ON_COURT,
@@ -72,8 +73,10 @@ const TURNOVER_SHARES: [TurnoverCause, number][] = [
 const LIGHT_INJURIES = INJURIES.flatMap(({ light }, index) => (light ? [index + 1] : []));
 /** The minutes around which the bench plays, shifted a little for each position. */
 const BENCH_TIMES = [12, 36];
-/** The minutes of a starter whose club has set none. */
-const USUAL_MINUTES = 32;
+/** By how many points a tired player's ratings fall with each further minute. */
+const TIRING = 2.5;
+
+type Rating = Exclude<keyof PlayerSetup, "id" | "name" | "number" | "medals" | "freshMinutes">;
 
 export interface PlayedOut {
   plays: Play[];
@@ -200,7 +203,7 @@ class Game {
   }
 
   private shootFreeThrows(player: number, of: number): void {
-    const chance = 0.6 + this.playerOf(this.attack, player).outside / 400;
+    const chance = 0.6 + this.ratingOf(this.attack, player, "outside") / 400;
     let made = false;
     for (let attempt = 1; attempt <= of; attempt++) {
       made = this.random.chance(chance);
@@ -216,7 +219,7 @@ class Game {
     const rating = zone === "paint" ? "inside" : "outside";
     const player = start === "putback" ? this.rebounder : this.choose(attack, rating);
     const marker = this.markerOf(player);
-    const edge = this.playerOf(attack, player)[rating] - this.playerOf(defence, marker).defence;
+    const edge = this.ratingOf(attack, player, rating) - this.ratingOf(defence, marker, "defence");
     const situation = (start === "break" ? 0.1 : 0) + (attack === 0 ? HOME_EDGE : 0);
     const bonus = situation + this.comeback() - this.guardEdge(zone);
     const chance = MAKE_CHANCE[zone] * (1 - (this.setup.sides[defence].effort ?? 0) / PERCENT);
@@ -321,7 +324,7 @@ class Game {
       const { players, minutes } = this.setup.sides[side];
       this.keeper.onCourt[side].forEach((leaving, slot) => {
         const shifted = minute + ((slot + side) % 3) - 1;
-        const halfSpell = (MATCH_MINUTES - (minutes?.[slot] ?? USUAL_MINUTES)) / 4;
+        const halfSpell = (MATCH_MINUTES - (minutes?.[slot] ?? players[slot].freshMinutes)) / 4;
         const rests = BENCH_TIMES.some(
           (middle) => shifted >= middle - halfSpell && shifted < middle + halfSpell,
         );
@@ -333,15 +336,19 @@ class Game {
   }
 
   /** Picks one of the side's players on the court. High ratings are strongly favoured. */
-  private choose(side: Side, rating: Exclude<keyof PlayerSetup, "id" | "name" | "medals">): number {
+  private choose(side: Side, rating: Rating): number {
     return this.random.weighted(this.keeper.onCourt[side], (player) => {
-      const value = this.playerOf(side, player)[rating];
+      const value = this.ratingOf(side, player, rating);
       return value * value * value;
     });
   }
 
-  private playerOf(side: Side, player: number): PlayerSetup {
-    return this.setup.sides[side].players[player];
+  /** A rating at this minute of the match. It falls as the player tires. */
+  private ratingOf(side: Side, player: number, rating: Rating): number {
+    const fresh = this.setup.sides[side].players[player];
+    const frames = this.keeper.result[side].lines[player][Stat.FramePlayed];
+    const excess = frames / FRAMES_PER_SECOND / 60 - fresh.freshMinutes;
+    return excess > 0 ? Math.max(1, fresh[rating] - TIRING * excess) : fresh[rating];
   }
 
   private note(side: Side, action: Action): void {

@@ -41,6 +41,8 @@ export interface PlayerSetup {
   rebounding: number;
   stealing: number;
   blocking: number;
+  /** How many minutes he can play before he tires. */
+  freshMinutes: number;
   /** Ids of skill medals. */
   medals: number[];
 }

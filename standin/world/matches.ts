@@ -1,6 +1,6 @@
 import type { AttributeName } from "../../content/facts/ratings";
 import { DAY, fixtures, LEAGUE_ROUNDS } from "../../content/facts/season";
-import { allRows } from "../../content/tables/lib/allRows";
+import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { range } from "../../content/tables/lib/tables";
 import { valuesOf } from "../../src/proto/message";
 import { ProtoRoster } from "../../src/proto/msgprotoclass_qz";
@@ -25,6 +25,7 @@ const [{ LeagueBeginTime }] = allRows.league;
 /** Seconds into a day of the season. */
 export const TIP_OFF = LeagueBeginTime;
 const HIGHEST_OTHER_LEAGUE = 5;
+const MAX_STAMINA = 100;
 
 export function scheduleLeague(world: World, season: Season): void {
   world.matches.push(...leagueMatches(world, season, leagueClubs(world)));
@@ -119,11 +120,13 @@ export function sideSetup(club: Club, lineup?: Lineup): SideSetup {
 
 export function playerSetup(player: Player): PlayerSetup {
   const { id, name, number } = player;
+  const stamina = Math.min(MAX_STAMINA, Math.round(ratingOf(player, Attr.Stamina)));
   return {
     id,
     name,
     number,
     ...matchRatings((attribute) => ratingOf(player, Attr[attribute])),
+    freshMinutes: rowOf("substitution_best_time", stamina).BestTime,
     medals: EAbilityIdxBySlotId.map((place) => ratingOf(player, place)).filter(isMedal),
   };
 }

@@ -1,8 +1,9 @@
 import { Condition, STAGES, type Stage } from "../../content/facts/chapters";
 import { rowOf } from "../../content/tables/lib/allRows";
+import { MATCH_MINUTES, OPPONENT_MINUTES } from "../../src/qz/data/roster/lineup";
 import type { CZdbChallengeBonus } from "../../src/zdb/rows";
 import { sumLines } from "../match/Scorekeeper";
-import type { MatchResult, SideSetup } from "../match/types";
+import { type MatchResult, ON_COURT, type SideSetup } from "../match/types";
 import { fieldedLineup } from "./lineups";
 import { matchRatings } from "./matches";
 import { clubState } from "./state";
@@ -33,10 +34,13 @@ export function opponentSetup({ id, name: [name], look, squad }: Stage): SideSet
       name: player.Name,
       number: player.Number,
       ...matchRatings((name) => player[name]),
+      // Not all five have a substitute, so nobody tires.
+      freshMinutes: MATCH_MINUTES,
       medals: [],
     };
   });
-  const side = { clubId: String(id), name, logo: look.logo, jersey: look.jersey, players };
+  const minutes = new Array<number>(ON_COURT).fill(OPPONENT_MINUTES);
+  const side = { clubId: String(id), name, logo: look.logo, jersey: look.jersey, players, minutes };
   const { OffensiveId: TacOff, DefensiveId: TacDef } = rowOf("challenge_enemy", id);
   const { tactics, ...places } = fieldedLineup(side);
   return { ...side, lineup: { ...places, tactics: { ...tactics, TacOff, TacDef } } };

@@ -24,6 +24,7 @@ export function sampleSetup(seed: number): MatchSetup {
       rebounding: rating(),
       stealing: rating(),
       blocking: rating(),
+      freshMinutes: random.int(28, 38),
       medals: [],
     })),
   });
