@@ -1,7 +1,7 @@
 import { INJURIES } from "../../content/facts/injuries";
 import { MATCH_MINUTES } from "../../src/qz/data/roster/lineup";
 import { ETacticType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
-import { PERCENT } from "../../src/utils/numbers";
+import { PERCENT, sumOf } from "../../src/utils/numbers";
 import { Random } from "../random";
 import type { Lineup } from "../world/types";
 import { Scorekeeper } from "./Scorekeeper";
@@ -43,6 +43,8 @@ const GUARD_EDGE = 0.03;
 /** What one rating point over the defender adds to a shot's chance. */
 const EDGE_PER_POINT = 0.0048;
 const HOME_EDGE = 0.012;
+/** What one point of lead in passing or rebounding adds to the chance to keep the ball. */
+const LEAD_PER_POINT = 0.001;
 const FOULS_TO_FOUL_OUT = 6;
 /** The most time-outs that a side may have used by the end of each quarter. */
 const TIMEOUTS_BY_QUARTER = [1, 3, 4, 6];
@@ -148,7 +150,7 @@ class Game {
     let seconds = Math.min(latest, random.int(least, most));
     if (available <= most) seconds = this.isDeciding && this.deficit > 3 ? hurried : available;
     const isSetPlay = start !== "break" && start !== "putback" && seconds >= least;
-    if (isSetPlay && random.chance(0.135)) {
+    if (isSetPlay && random.chance(0.135 - this.lead("passing"))) {
       this.turnOver(seconds);
       return true;
     }
@@ -284,7 +286,7 @@ class Game {
 
   private rebound(): void {
     const { random } = this;
-    const offensive = random.chance(0.25);
+    const offensive = random.chance(0.25 + this.lead("rebounding"));
     const side = offensive ? this.attack : this.defence;
     this.clock--;
     this.rebounder = this.choose(side, "rebounding");
@@ -341,6 +343,18 @@ class Game {
       const value = this.ratingOf(side, player, rating);
       return value * value * value;
     });
+  }
+
+  /** By how much the attackers' lead in a rating over the defenders raises their chances. */
+  private lead(rating: Rating): number {
+    const { attack, defence } = this;
+    const lead = sumOf(
+      this.keeper.onCourt[attack],
+      (player) =>
+        this.ratingOf(attack, player, rating) -
+        this.ratingOf(defence, this.markerOf(player), rating),
+    );
+    return (lead / ON_COURT) * LEAD_PER_POINT;
   }
 
   /** A rating at this minute of the match. It falls as the player tires. */
