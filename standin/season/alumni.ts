@@ -36,7 +36,7 @@ export function seedAlumni(at: Moment): void {
   const alumnus = (club: Club, player: Player) => ({
     clubId: club.id,
     position: player.position,
-    player: playerSetup(player),
+    player: playerSetup(player, player.position),
   });
   alumni(at).push(alumnus(first, retired), alumnus(second, moved));
 }

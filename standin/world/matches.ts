@@ -4,14 +4,24 @@ import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { range } from "../../content/tables/lib/tables";
 import { valuesOf } from "../../src/proto/message";
 import { ProtoRoster } from "../../src/proto/msgprotoclass_qz";
-import { EAbilityIdxBySlotId, isMedal } from "../../src/qz/data/players/attributes";
+import {
+  EAbilityIdxBySlotId,
+  isMedal,
+  POSITION_OF_ABILITY,
+} from "../../src/qz/data/players/attributes";
 import { EPlayerAttr as Attr, EMatchType } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
 import type { CZdbPlayer } from "../../src/zdb/rows";
 import type { Due } from "../feature";
 import { playMatch } from "../match/playMatch";
 import { runningSeconds } from "../match/timing";
-import type { MatchSetup, PlayerSetup, Side, SideSetup } from "../match/types";
+import {
+  type MatchSetup,
+  ON_COURT,
+  type PlayerSetup,
+  type Side,
+  type SideSetup,
+} from "../match/types";
 import { type Random, randomFor } from "../random";
 import { lineupOf } from "./lineups";
 import { spendMorale } from "./morale";
@@ -25,6 +35,9 @@ const [{ LeagueBeginTime }] = allRows.league;
 /** Seconds into a day of the season. */
 export const TIP_OFF = LeagueBeginTime;
 const HIGHEST_OTHER_LEAGUE = 5;
+const USUAL_FORM = 3;
+/** By how many points a player's ratings fall outside his two best positions. */
+const MISPLACED = 5;
 const MAX_STAMINA = 100;
 
 export function scheduleLeague(world: World, season: Season): void {
@@ -112,20 +125,25 @@ export function sideSetup(club: Club, lineup?: Lineup): SideSetup {
     name,
     logo,
     jersey,
-    players: matchSquad({ ...club, ...lineup }).map(playerSetup),
+    players: matchSquad({ ...club, ...lineup }).map((player, place) =>
+      playerSetup(player, place % ON_COURT),
+    ),
     minutes: lineup && valuesOf(new ProtoRoster(lineup.tactics).StaminaPerArray),
     lineup: structuredClone(lineup),
   };
 }
 
-export function playerSetup(player: Player): PlayerSetup {
-  const { id, name, number } = player;
+export function playerSetup(player: Player, position: number): PlayerSetup {
+  const { id, name, number, attributes, form } = player;
+  const abilities = [...POSITION_OF_ABILITY.keys()];
+  const better = abilities.filter((it) => attributes[it] > attributes[abilities[position]]);
+  const bonus = form - USUAL_FORM - (better.length < 2 ? 0 : MISPLACED);
   const stamina = Math.min(MAX_STAMINA, Math.round(ratingOf(player, Attr.Stamina)));
   return {
     id,
     name,
     number,
-    ...matchRatings((attribute) => ratingOf(player, Attr[attribute])),
+    ...matchRatings((attribute) => Math.max(1, ratingOf(player, Attr[attribute]) + bonus)),
     freshMinutes: rowOf("substitution_best_time", stamina).BestTime,
     medals: EAbilityIdxBySlotId.map((place) => ratingOf(player, place)).filter(isMedal),
   };
