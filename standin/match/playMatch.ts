@@ -19,6 +19,7 @@ import {
   SHOT_CLOCK,
   SIDES,
   type Side,
+  type SideSetup,
   type Start,
   type TurnoverCause,
   type Zone,
@@ -39,7 +40,7 @@ const GUARDED: Partial<Record<number, Zone>> = {
   [ETacticType.OutsideLines]: "three",
   [ETacticType.InsideLine]: "paint",
 };
-const GUARD_EDGE = 0.03;
+const GUARD_EDGE = 0.05;
 /** What one rating point over the defender adds to a shot's chance. */
 const EDGE_PER_POINT = 0.0048;
 const HOME_EDGE = 0.012;
@@ -77,6 +78,10 @@ const LIGHT_INJURIES = INJURIES.flatMap(({ light }, index) => (light ? [index + 
 const BENCH_TIMES = [12, 36];
 /** By how many points a tired player's ratings fall with each further minute. */
 const TIRING = 2.5;
+/** By how many points a typical five is better inside than outside, in total. */
+const TYPICAL_LEAN = 14;
+/** A five attacks inside or outside if it differs from the typical one by this much. */
+const CLEAR_LEAN = 2;
 
 type Rating = Exclude<keyof PlayerSetup, "id" | "name" | "number" | "medals" | "freshMinutes">;
 
@@ -92,10 +97,20 @@ export function playMatch(setup: MatchSetup): PlayedOut {
   return { plays: game.plays, result: game.keeper.result };
 }
 
+/** The attack of a side that has no lineup of its own. It suits the starters. */
+export function naturalAttack({ players }: SideSetup): ETacticType {
+  const starters = players.slice(0, ON_COURT);
+  const lean = sumOf(starters, ({ inside, outside }) => inside - outside) - TYPICAL_LEAN;
+  if (Math.abs(lean) < CLEAR_LEAN) return ETacticType.Equilibria;
+  return lean > 0 ? ETacticType.InsideLine : ETacticType.OutsideLines;
+}
+
 class Game {
   readonly plays: Play[] = [];
   readonly keeper: Scorekeeper;
   private readonly random: Random;
+  /** By side. */
+  private readonly tactics: Partial<Lineup["tactics"]>[];
   private period = 0;
   private clock = 0;
   private attack: Side = 0;
@@ -105,6 +120,9 @@ class Game {
   constructor(private readonly setup: MatchSetup) {
     this.keeper = new Scorekeeper(setup);
     this.random = new Random(setup.seed);
+    this.tactics = setup.sides.map(
+      (side) => side.lineup?.tactics ?? { TacOff: naturalAttack(side) },
+    );
   }
 
   play(): void {
@@ -269,19 +287,15 @@ class Game {
     // Only a three-pointer can still save the match.
     if (this.isDeciding && this.deficit === 3 && this.clock <= SPARE_SECONDS) return "three";
     if (this.start === "break") return roll < 0.8 ? "paint" : "three";
-    const { paint, mid } = SHOTS[this.tactics(this.attack).TacOff ?? 0] ?? BALANCED_SHOTS;
+    const { paint, mid } = SHOTS[this.tactics[this.attack].TacOff ?? 0] ?? BALANCED_SHOTS;
     if (roll < paint) return "paint";
     return roll < paint + mid ? "mid" : "three";
   }
 
   private guardEdge(zone: Zone): number {
-    const guarded = GUARDED[this.tactics(this.defence).TacDef ?? 0];
+    const guarded = GUARDED[this.tactics[this.defence].TacDef ?? 0];
     if (!guarded || zone === "mid") return 0;
     return zone === guarded ? GUARD_EDGE : -GUARD_EDGE;
-  }
-
-  private tactics(side: Side): Partial<Lineup["tactics"]> {
-    return this.setup.sides[side].lineup?.tactics ?? {};
   }
 
   private rebound(): void {

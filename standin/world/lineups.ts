@@ -6,6 +6,7 @@ import type { MessageInit } from "../../src/proto/schema";
 import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
 import { EDefensiveInstensity, ETacticType } from "../../src/qz/QGameEnum";
 import { refuse } from "../feature";
+import { naturalAttack } from "../match/playMatch";
 import { ON_COURT, type SideSetup } from "../match/types";
 import { ownPlayer } from "./lookups";
 import { type ClubMoment, clubState } from "./state";
@@ -52,12 +53,14 @@ export function setLineup(at: ClubMoment, { starters, bench, ...rest }: Lineup):
 }
 
 /** The lineup with which a side took the floor. */
-export function fieldedLineup({ players, lineup }: SideSetup): Lineup {
+export function fieldedLineup(side: SideSetup): Lineup {
+  const { players, lineup } = side;
   const ids = players.map((player) => player.id);
   const starters = ids.splice(0, ON_COURT);
   // Names those who really started, as somebody may have stood in for an injured starter.
   if (lineup) return { ...lineup, starters };
-  return { starters, bench: ids.splice(0, ON_COURT), reserves: ids, tactics: usualTactics() };
+  const tactics = { ...usualTactics(), TacOff: naturalAttack(side) };
+  return { starters, bench: ids.splice(0, ON_COURT), reserves: ids, tactics };
 }
 
 /** Players who have left the club since the lineup was set leave their places empty. */

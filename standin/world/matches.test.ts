@@ -5,6 +5,7 @@ import { EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
 import { createStandin } from "..";
 import { playMatch } from "../match/playMatch";
+import { fieldedLineup } from "./lineups";
 import { sideSetup } from "./matches";
 import { leagueClubs } from "./state";
 import type { Club, Player } from "./types";
@@ -63,4 +64,10 @@ it.each([
     return sumOf(matches, ([own]) => own.lines[0][stat]);
   };
   expect(count(95)).toBeGreaterThan(1.5 * count(45));
+});
+
+it("league rivals attack in different ways, so no defence is the best against all", () => {
+  const sides = leagueClubs(world).map((club) => sideSetup(club));
+  const attacks = sides.map((side) => fieldedLineup(side).tactics.TacOff);
+  expect(new Set(attacks).size).toBe(3);
 });

@@ -8,6 +8,8 @@ import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
 import { EDefensiveInstensity, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { findMatch } from "../../standin/world/battles";
+import { fieldedLineup } from "../../standin/world/lineups";
+import { finishedMatchesOf } from "../../standin/world/matches";
 import {
   type GameOptions,
   g_game,
@@ -115,8 +117,10 @@ describe("the lineup", () => {
       await game.answer();
       return [nameOn(starter(4)), game.text(`${LINEUP}/spt_show4`), edited().tacOff];
     };
+    const [earlier] = finishedMatchesOf(game.standin.at(), club().id).slice(-2);
+    const { TacOff } = fieldedLineup(fielded(earlier.id)).tactics;
     await game.tap(`${WINDOW}/btn_quick`);
-    expect(await reuse(2)).toEqual([benched, "32 16", 1]);
+    expect(await reuse(2)).toEqual([benched, "32 16", TacOff]);
     // One of that match's reserves has been injured since.
     await expectBox(game, TR("tactics_miss_player"));
     expect(await reuse(3)).toEqual([reserve, "47 1", 3]);
