@@ -43,7 +43,6 @@ const GUARDED: Partial<Record<number, Zone>> = {
 const GUARD_EDGE = 0.05;
 /** What one rating point over the defender adds to a shot's chance. */
 const EDGE_PER_POINT = 0.0048;
-const HOME_EDGE = 0.012;
 /** What one point of lead in passing or rebounding adds to the chance to keep the ball. */
 const LEAD_PER_POINT = 0.001;
 const FOULS_TO_FOUL_OUT = 6;
@@ -240,9 +239,10 @@ class Game {
     const player = start === "putback" ? this.rebounder : this.choose(attack, rating);
     const marker = this.markerOf(player);
     const edge = this.ratingOf(attack, player, rating) - this.ratingOf(defence, marker, "defence");
-    const situation = (start === "break" ? 0.1 : 0) + (attack === 0 ? HOME_EDGE : 0);
-    const bonus = situation + this.comeback() - this.guardEdge(zone);
-    const chance = MAKE_CHANCE[zone] * (1 - (this.setup.sides[defence].effort ?? 0) / PERCENT);
+    const bonus = (start === "break" ? 0.1 : 0) + this.comeback() - this.guardEdge(zone);
+    const { homeEdge = 0 } = this.setup.sides[attack];
+    const { effort = 0 } = this.setup.sides[defence];
+    const chance = MAKE_CHANCE[zone] * (1 + (homeEdge - effort) / PERCENT);
     const made = random.chance(chance + edge * EDGE_PER_POINT + bonus - 0.02);
     const passer = start === "putback" ? player : this.choose(attack, "passing");
     const assist = made && passer !== player && random.chance(0.8) ? passer : undefined;
@@ -361,14 +361,10 @@ class Game {
 
   /** By how much the attackers' lead in a rating over the defenders raises their chances. */
   private lead(rating: Rating): number {
-    const { attack, defence } = this;
-    const lead = sumOf(
-      this.keeper.onCourt[attack],
-      (player) =>
-        this.ratingOf(attack, player, rating) -
-        this.ratingOf(defence, this.markerOf(player), rating),
+    const [attackers, defenders] = [this.attack, this.defence].map((side) =>
+      sumOf(this.keeper.onCourt[side], (player) => this.ratingOf(side, player, rating)),
     );
-    return (lead / ON_COURT) * LEAD_PER_POINT;
+    return ((attackers - defenders) / ON_COURT) * LEAD_PER_POINT;
   }
 
   /** A rating at this minute of the match. It falls as the player tires. */

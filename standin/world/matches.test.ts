@@ -1,12 +1,12 @@
 import { expect, it } from "vitest";
 import { deriveRatings, type Mix, mixEntries, RATING_MIXES } from "../../content/facts/ratings";
 import { range } from "../../content/tables/lib/tables";
-import { EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
+import { EMatchType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
 import { createStandin } from "..";
 import { playMatch } from "../match/playMatch";
 import { fieldedLineup } from "./lineups";
-import { sideSetup } from "./matches";
+import { type PlayedMatch, sideSetup } from "./matches";
 import { leagueClubs } from "./state";
 import type { Club, Player } from "./types";
 
@@ -70,4 +70,13 @@ it("league rivals attack in different ways, so no defence is the best against al
   const sides = leagueClubs(world).map((club) => sideSetup(club));
   const attacks = sides.map((side) => fieldedLineup(side).tactics.TacOff);
   expect(new Set(attacks).size).toBe(3);
+});
+
+it("clubs have a home advantage in the league, but not in the cup", () => {
+  const advantages = (type: EMatchType) =>
+    world.matches
+      .filter((match): match is PlayedMatch => match.type === type && match.played !== undefined)
+      .map(({ played }) => played.setup.sides[0].homeEdge ?? 0);
+  expect(Math.min(...advantages(EMatchType.LEAGUE))).toBeGreaterThan(0);
+  expect(Math.max(...advantages(EMatchType.CUP))).toBe(0);
 });

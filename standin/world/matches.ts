@@ -23,11 +23,12 @@ import {
   type SideSetup,
 } from "../match/types";
 import { type Random, randomFor } from "../random";
+import { arenaOf } from "./identity";
 import { lineupOf } from "./lineups";
 import { spendMorale } from "./morale";
 import { everyMatch, otherLeagues } from "./otherLeagues";
 import { matchSquad, ratingOf } from "./players";
-import { clubOf, isOwned, leagueClubs, type Moment, newId } from "./state";
+import { type ClubMoment, clubOf, isOwned, leagueClubs, type Moment, newId } from "./state";
 import type { Club, Lineup, Match, Player, Season, World } from "./types";
 
 const [{ LeagueBeginTime }] = allRows.league;
@@ -35,6 +36,8 @@ const [{ LeagueBeginTime }] = allRows.league;
 /** Seconds into a day of the season. */
 export const TIP_OFF = LeagueBeginTime;
 const HIGHEST_OTHER_LEAGUE = 5;
+/** For all other kinds of match, the lineup's window reads "No home edge". */
+const HOME_TYPES = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT];
 const USUAL_FORM = 3;
 /** By how many points a player's ratings fall outside his two best positions. */
 const MISPLACED = 5;
@@ -110,9 +113,13 @@ function tipOff(world: World, match: Match): void {
     const effort = lineup && spendMorale(club, new ProtoRoster(lineup.tactics).MoraleLevel);
     return { ...sideSetup(club, lineup), effort };
   };
+  const host: ClubMoment = { world, club: clubOf(world, match.homeId), now: match.start };
+  const homeEdge = HOME_TYPES.includes(match.type)
+    ? rowOf("team_rating_home_display", arenaOf(host).level).Effect / 100
+    : undefined;
   const setup: MatchSetup = {
     seed: randomForMatch(world, match).int(0, 2 ** 31),
-    sides: [side(match.homeId), side(match.awayId)],
+    sides: [{ ...side(match.homeId), homeEdge }, side(match.awayId)],
   };
   const { plays, result } = playMatch(setup);
   match.played = { setup, result, end: match.start + runningSeconds(plays) };
