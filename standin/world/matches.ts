@@ -102,7 +102,7 @@ export function dueTipOffs(at: Moment): Due[] {
  */
 export function randomForMatch(world: World, { type, start, homeId }: Match): Random {
   const host = world.clubs.findIndex((club) => club.id === homeId);
-  return randomFor(world.seed, `result ${type} at ${host}, ${start - world.season.start}`);
+  return randomFor(world.seed, `round ${type} at ${host}, ${start - world.season.start}`);
 }
 
 function tipOff(world: World, match: Match): void {
