@@ -54,12 +54,13 @@ export function setLineup(at: ClubMoment, { starters, bench, ...rest }: Lineup):
 
 /** The lineup with which a side took the floor. */
 export function fieldedLineup(side: SideSetup): Lineup {
-  const { players, lineup } = side;
+  const { players, minutes, lineup } = side;
   const ids = players.map((player) => player.id);
   const starters = ids.splice(0, ON_COURT);
   // Names those who really started, as somebody may have stood in for an injured starter.
   if (lineup) return { ...lineup, starters };
-  const tactics = { ...usualTactics(), TacOff: naturalAttack(side) };
+  const StaminaPerArray = minutes ?? players.slice(0, ON_COURT).map((it) => it.freshMinutes);
+  const tactics = { ...usualTactics(), TacOff: naturalAttack(side), StaminaPerArray };
   return { starters, bench: ids.splice(0, ON_COURT), reserves: ids, tactics };
 }
 

@@ -5,6 +5,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openClub } from "../../src/qz/common/links";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { GuideInfo } from "../../src/qz/data/guide/GuideInfo";
+import { MATCH_MINUTES } from "../../src/qz/data/roster/lineup";
 import { EDefensiveInstensity, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { findMatch } from "../../standin/world/battles";
@@ -119,8 +120,13 @@ describe("the lineup", () => {
     };
     const [earlier] = finishedMatchesOf(game.standin.at(), club().id).slice(-2);
     const { TacOff } = fieldedLineup(fielded(earlier.id)).tactics;
+    const { freshMinutes } = fielded(earlier.id).players[4];
     await game.tap(`${WINDOW}/btn_quick`);
-    expect(await reuse(2)).toEqual([benched, "32 16", TacOff]);
+    expect(await reuse(2)).toEqual([
+      benched,
+      `${freshMinutes} ${MATCH_MINUTES - freshMinutes}`,
+      TacOff,
+    ]);
     // One of that match's reserves has been injured since.
     await expectBox(game, TR("tactics_miss_player"));
     expect(await reuse(3)).toEqual([reserve, "47 1", 3]);
