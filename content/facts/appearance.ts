@@ -70,11 +70,11 @@ export const UNION_PARTS = [
   ["tent", "rays"],
   ["guitar", "quarters"],
 ] as const;
-
-/** The sample unions use only these first rows. The art of the others is an atlas of its own. */
-export const COMMON_UNION_PARTS = 8;
 export type UnionMark = (typeof UNION_PARTS)[number][0];
 export type UnionFrame = (typeof UNION_PARTS)[number][1];
+
+/** How many of these rows the sample unions use. The art of those after them has its own atlas. */
+export const COMMON_UNION_PARTS = 8;
 
 /** The image names of a mark or a frame: the outline that is drawn black, then its two colours. */
 export const layerNames = (name: string) => [`${name}_0`, `${name}_1`, `${name}_2`] as const;

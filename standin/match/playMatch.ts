@@ -161,8 +161,8 @@ class Game {
     const available = this.clock - SPARE_SECONDS;
     if (available < hurried) return false;
 
-    // Waits for the last shot of the period, or leaves the other side enough time for one. A side
-    // far behind at the end of the match hurries instead.
+    // Waits for the last shot of the period, or leaves the other side enough time for one. At the end
+    // of the match, a side more than three points behind hurries instead.
     const latest = Math.max(least, available - ATTACK_SECONDS.basket[0]);
     let seconds = Math.min(latest, random.int(least, most));
     if (available <= most) seconds = this.isDeciding && this.deficit > 3 ? hurried : available;

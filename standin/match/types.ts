@@ -22,7 +22,7 @@ export interface SideSetup {
   minutes?: number[];
   /** By how many percent the side defends better than usual. */
   effort?: number;
-  /** By how many percent its shots go in more often in its own arena. */
+  /** The home advantage: by how many percent the side's shots go in more often. */
   homeEdge?: number;
   /**
    * The lineup that the club's owner had chosen. Its tactics for attack and defence count in the

@@ -12,7 +12,7 @@ import type { Club, World } from "./types";
 
 export const LEAGUE_LEVEL = 5;
 export const AMATEUR_LEVEL = 1;
-/** About as strong as the amateurs whom it meets first. */
+/** A new club is about as strong as the amateurs that it meets first. */
 const FOUNDING_STRENGTH = 40;
 /** One of the preset logos, whose parts need no membership. */
 const PLAIN_LOGO = 4;

@@ -101,12 +101,10 @@ abstract class BidListScene<Window extends PlayerList | CoachList> extends UISce
     this.ui.rlb_gold.text = g_game.tools.FormatNumber(g_game.mgr_currency.gold);
   }
 
-  /**
-   * Ends the countdown of players who are no longer in the market, as sellers can withdraw them. Their
-   * windows may have left an empty entry in the market.
-   */
+  /** Ends the countdown of players who are no longer in the market, as sellers can withdraw them. */
   private _EndWithdrawn(): void {
     const now = g_game.GetServerTime();
+    // The market may hold an empty entry instead, which the player's window has created.
     for (const [id, entry] of this._rows)
       if (this._mgr_market.FindSellPlayer(id) !== entry)
         entry.finishTime = Math.min(entry.finishTime, now);

@@ -39,7 +39,7 @@ export class MgrMatchRoster extends MgrRoster {
       { MatchId, ProtoRoster },
       ({ IsSetRoster }) => {
         this._rosterData.InitFromMsg(ProtoRoster);
-        // Otherwise the match still follows the usual lineup, as after a mere look.
+        // Nothing is set for the match if the lineup equals the usual one, as after a mere look.
         if (IsSetRoster === 1) done?.();
       },
       (code) => {

@@ -80,8 +80,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     const send = noMask ? "SendHttpExNoMask" : "SendHttpEx";
     const { sendCmd, sendMsg } = this.ReqData();
     g_game.net[send](sendCmd, sendMsg, (reply) => {
-      // Holds a match's own lineup until now, as its last save may be unanswered, and drops its unsaved
-      // changes: they don't belong in the usual lineup.
+      // A match's own lineup is held until now, as its last save may be unanswered. Its unsaved changes
+      // are dropped, as they don't belong in the usual lineup.
       if (this.holds_own) this._edit_roster.CopyFrom(this._rosterData);
       this.EndEdit();
       this.UpdateFromMessage(reply);
