@@ -155,13 +155,13 @@ export class Endings {
     const dueAt = distance(spot, floor.basket) > 2 * BODY ? release - GATHER_FRAMES / 2 : release;
     this.offence.clearOut(shooter, spot);
     shooter.arrive(spot, dueAt, isNear ? PACE.jog : 0);
-    const carrier = passer ?? shooter;
+    const receiver = passer ?? shooter;
     // On a fast break, the player with the ball brings it up the court before he passes. He waits
     // until the receiver is across the centre line, too, as long as there is time for the pass.
     floor.runUntil(throwAt - ENDING_FRAMES);
-    const isDue = () => floor.frame + floor.passFrames(carrier) >= throwAt;
-    floor.runUntil(throwAt, () => carrier.x * floor.end > 0 || isDue());
-    floor.pass(carrier, Math.min(floor.passFrames(carrier), Math.max(1, throwAt - floor.frame)));
+    const isDue = () => floor.frame + floor.passFrames(receiver) >= throwAt;
+    floor.runUntil(throwAt, () => receiver.x * floor.end > 0 || isDue());
+    floor.pass(receiver, Math.min(floor.passFrames(receiver), Math.max(1, throwAt - floor.frame)));
     if (passer) {
       const isSet = distance(passer, floor.basket) < 7 * BODY;
       const lane = towards(
