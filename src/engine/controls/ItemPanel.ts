@@ -32,8 +32,14 @@ export class ItemPanel extends Panel {
   declare stripe: string | undefined;
 
   static {
-    const look = { emptyText: "", emptyColor: "#66738A", emptySkin: "", stripe: undefined };
-    watch(ItemPanel, { ...look, footSkin: "" }, (it) => it.refresh());
+    const look = {
+      emptyText: "",
+      emptyColor: "#66738A",
+      emptySkin: "",
+      footSkin: "",
+      stripe: undefined,
+    };
+    watch(ItemPanel, look, (it) => it.refresh());
   }
 
   private emptyLabel: Label | undefined;
