@@ -14,7 +14,7 @@ const TIPS: Translations[] = [
     "Strong big men? Go inside. Sharpshooters? Play outside.",
     "内线强就主攻篮下，射手准就多投外线。",
   ],
-  ["Look where a rival scores most, and defend there.", "看清对手主要从哪里得分，就重点防守哪里。"],
+  ["See where a rival scores most, and defend there.", "看清对手主要从哪里得分，就重点防守哪里。"],
   [
     "Young players grow fastest. Give them time on the court.",
     "年轻球员成长最快，多给他们上场机会。",
