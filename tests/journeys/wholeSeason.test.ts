@@ -97,7 +97,7 @@ it("a new club plays its first season by taps alone", { timeout: 900_000 }, asyn
     const targets = draftInfo(server()).LockList.ObjN64Array;
     expect(targets).toHaveLength(1);
     const ranked = draft(server()).prospects.toSorted((a, b) => ratingOf(b) - ratingOf(a));
-    expect(ranked.findIndex(({ id }) => id === targets[0])).toBeLessThan(5);
+    expect(ranked.slice(0, 5).map(({ id }) => id)).toContain(targets[0]);
     await club.winStages(manager, STAGES_FOR_FINANCES);
     await club.doBusiness(manager);
     await club.upgradeArena(manager);
