@@ -98,7 +98,8 @@ export function dueTipOffs(at: Moment): Due[] {
 }
 
 /**
- * A generator that depends on the fixture alone, so that adding other matches changes no result.
+ * A generator that depends on the fixture alone, so that adding other matches changes no result. A new
+ * word in its label changes all results, and may make the sample season dull.
  */
 export function randomForMatch(world: World, { type, start, homeId }: Match): Random {
   const host = world.clubs.findIndex((club) => club.id === homeId);
