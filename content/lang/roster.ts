@@ -133,7 +133,7 @@ export default texts({
   Defensive_intensity_effect: ["Defense {0}\nMorale used {1}", "防守效果 {0}\n士气消耗 {1}"],
   Strategy_morale_title: ["Morale: ", "防守士气："],
   roster_morale_hint: [
-    "High morale helps your defense. Going all out uses it up, relaxing restores it. Your choice stays on until you change it.",
-    "士气越高，防守越强。全力防守会消耗士气，放松则可恢复。所选强度会一直生效，直到你更改。",
+    "High morale helps your defense. Going all out uses it up, relaxing restores it. This lineup keeps your choice.",
+    "士气越高，防守越强。全力防守会消耗士气，放松则可恢复。此阵容会保留所选强度。",
   ],
 });
