@@ -112,11 +112,14 @@ it("a mere look at a later match's lineup leaves it tied to the usual one, until
   const usual = [...club.starters];
   expect([usual, own()]).toEqual([[former[1], former[0], ...former.slice(2)], undefined]);
 
-  await openPreset();
-  await game.drag(starter(0), starter(1), HELD);
-  await game.tap(CLOSE);
-  await expectBox(game, TR("set_tactics_success1"));
-  expect([club.starters, own()]).toEqual([usual, former]);
+  for (const set of [former, undefined]) {
+    await openPreset();
+    await game.drag(starter(0), starter(1), HELD);
+    await game.tap(CLOSE);
+    await expectBox(game, TR("set_tactics_success1"));
+    expect([club.starters, own()]).toEqual([usual, set]);
+    await follow(game, entries.UIMySchedule.close);
+  }
 });
 
 it("the schedule counts down to the training day only in that day's row, even when list cells are reused", async () => {

@@ -34,13 +34,14 @@ export class MgrMatchRoster extends MgrRoster {
   protected override _HandleSaveRoster(done?: () => void): void {
     const { match_id: MatchId } = this;
     const ProtoRoster = this.GetNewProtoRoster();
+    const isFirstLook = this._rosterData.GetAllPlayerCount() === 0;
     g_game.net.SendHttpEx(
       EnumCommandId.SetMatchRoster,
       { MatchId, ProtoRoster },
       ({ IsSetRoster }) => {
         this._rosterData.InitFromMsg(ProtoRoster);
-        // Nothing is set for the match if the lineup equals the usual one, as after a mere look.
-        if (IsSetRoster === 1) done?.();
+        // After a mere look, nothing is set for the match, and there is nothing to tell the player.
+        if (IsSetRoster === 1 || !isFirstLook) done?.();
       },
       (code) => {
         Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
