@@ -97,7 +97,7 @@ function minutesEditor(position: number, at: Anchors): Piece {
     {
       name: `img_change${position}`,
       width: EDITOR_WIDTH,
-      height: 76,
+      height: 88,
       padding: [0, space.tight],
       gap: 0,
       ...look,
