@@ -71,6 +71,9 @@ it("the national cup's bracket highlights only the quarter with the player's clu
   await game.tap(`${QUARTER}/btn_close`);
 
   const score = game.text(`${BRACKET}/box_final/lb_away_score`);
+  const scores = ["away", "home"].map((side) => `${BRACKET}/box_final/lb_${side}_score`);
+  // Neither score of the final fades on its dark plate, not even the loser's.
+  expect(scores.map((it) => game.control(it).alpha)).toEqual([1, 1]);
   await game.tap(`${BRACKET}/box_final/box_match`);
   expect(game.texts("challenge_tips_bg")).toContain(score);
   // Meanwhile the server has put another club in the place of the player's.

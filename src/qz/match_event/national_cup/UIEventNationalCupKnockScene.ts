@@ -26,6 +26,8 @@ export class UIEventNationalCupKnockScene extends UIScene<
     const final = cup.FinalMatchGroup;
     ui.img_final_bg.skin = finalsPicture();
     cells.UpdateInfoFromCommomMatch(ui.box_final, final?.now, true);
+    // Undoes the fading of the loser's score, which is hard to read on the dark plate.
+    ui.box_final.lb_away_score.alpha = ui.box_final.lb_home_score.alpha = 1;
     cells.UpdateInfoFromCommomMatch(ui.box_sime1, final?.prev_away);
     cells.UpdateInfoFromCommomMatch(ui.box_sime2, final?.prev_home);
     for (const number of GROUPS) {
