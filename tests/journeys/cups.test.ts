@@ -97,7 +97,8 @@ it("the national cup's ranking highlights the top sixteen clubs, and its help li
   cup.CountryArr = [9999, ...europeans.map((it) => it.Id)];
   await game.tap(`${NATIONAL}/btn_tips`);
   const countries = `${NATIONAL}_tips/plst_nation`;
-  expect(game.text(countries)).toBe("Europe");
+  const names = europeans.map(({ Id }) => TR(`countryname_${Id}`));
+  expect(game.text(countries)).toBe(["Europe", ...names].join(" "));
   expect([1, 2].map((row) => game.images(`${countries}/item${row}`).length)).toEqual([4, 2]);
 
   cup.Type = ENationalCupType.National;

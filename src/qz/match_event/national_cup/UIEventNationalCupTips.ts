@@ -1,6 +1,7 @@
 import { g_game, TR } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
+import { numbered } from "../../../utils/numbered";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshCountryFlag } from "../../tools/flags";
 
@@ -72,14 +73,13 @@ class UIEventNationalCupTipsScene extends UIScene<Layout<"scene/gamecenter_natio
       cell.lb_name.text = title;
       return;
     }
-    for (const [place, flag] of [
-      cell.spt_nation0,
-      cell.spt_nation1,
-      cell.spt_nation2,
-      cell.spt_nation3,
-    ].entries()) {
-      flag.visible = place < countries.length;
-      if (flag.visible) RefreshCountryFlag(countries[place], flag);
+    const names = numbered(cell, "lb_nation");
+    for (const [place, flag] of numbered(cell, "spt_nation").entries()) {
+      const name = names[place];
+      flag.visible = name.visible = place < countries.length;
+      if (!flag.visible) continue;
+      RefreshCountryFlag(countries[place], flag);
+      name.text = g_game.mgr_country.GetCountryName(countries[place]);
     }
   }
 }
