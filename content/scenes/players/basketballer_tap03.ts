@@ -39,7 +39,12 @@ const statistics = view("box_data", "player_history_seasons", [
   statisticsHead(),
   list(
     "lst_score",
-    { striped: true, empty: "Player_history_no_stats", emptySubject: "basketball" },
+    {
+      striped: true,
+      empty: "Player_history_no_stats",
+      emptySubject: "basketball",
+      halfCourt: true,
+    },
     statisticsRow({}, [rankBadge(46), label("lb_0", { role: "strong" })]),
   ),
   statisticsRow(
@@ -54,7 +59,7 @@ const DEED = { role: "heading", fontSize: 26 } as const;
 const moment = (name: string, children: Piece[]) => row({ name }, children);
 
 const moments = view("box_moment", "player_history_timeline", [
-  listPanel("plst_moment", {}, [
+  listPanel("plst_moment", { halfCourt: true }, [
     sectionHead("lb", undefined, [], { height: 48 }),
     listRow({ height: 88 }, [
       label("lb_title", { tone: "muted", width: 92 }),
