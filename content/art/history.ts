@@ -1,7 +1,7 @@
 import { art, icon, picture } from "../define";
 import { color, LARGE_WINDOW } from "../kit";
 import { verticalGradient } from "./lib/gradient";
-import { dot, fill, line, mirrored, repeat, transformed } from "./lib/shapes";
+import { circlePath, dot, fill, line, mirrored, repeat, transformed } from "./lib/shapes";
 
 const { width } = LARGE_WINDOW;
 const LAMPS = 5;
@@ -37,7 +37,9 @@ export default art({
     mirrored(
       92,
       repeat(8, (i) => leaf(8 + 15 * i)),
-    ),
+    ) +
+      // Lies over the jagged edge of the round portrait.
+      line(circlePath(92, 92, 67.5), 3, color.gold),
   ),
   "ui/history/arrow.png": picture(32, 32, icon("arrow-right", { size: 32, weight: "bold" })),
   "ui/history/transfers.png": emblem("handshake"),
