@@ -144,13 +144,13 @@ describe("the tactics", () => {
 
     await game.tap(OPEN_ROSTER);
     await game.tap(tab(ERosterTab.Tactic));
-    expect(game.text(`${key}/lb`)).toBe(TR("Tactics_default"));
+    expect(game.text(`${key}/lb`)).toBe("-");
     await game.tap(`${key}/btn`);
     const nobody = row(game.control(`${CHOOSER}/lst_player`, List).length - 1);
     expect(game.isShown(`${nobody}/spt_chosen`)).toBe(true);
     await game.tap(`${CHOOSER}/btn_cancel`);
     await choose(`${other}/btn`, 0);
-    expect(game.text(`${key}/lb`)).toBe(TR("Tactics_default"));
+    expect(game.text(`${key}/lb`)).toBe("-");
   });
 
   it("lock the advanced defence for a club in a low league", async () => {

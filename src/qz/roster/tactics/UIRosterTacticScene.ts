@@ -185,7 +185,7 @@ export class UIRosterTacticScene extends RosterScene<Layout<"scene/gameteam_tap0
     ).entries()) {
       const name = id === NO_PLAYER ? undefined : this._GetPlayerName(id, family);
       const { label } = this._SlotControls(slots[position]);
-      label.text = name || TR("Tactics_default");
+      label.text = name || "-";
       label.color = name ? NAME_COLORS.chosen : NAME_COLORS.vacant;
     }
   }
