@@ -60,7 +60,7 @@ export function rowGround(name?: string): Piece {
 /** Says that a table goes on to that side. */
 export function sideHint(name: string, side: "left" | "right", at: Options["at"]): Piece {
   const corners = side === "left" ? ([0, 12, 12, 0] as const) : ([12, 0, 0, 12] as const);
-  return stack({ name, width: 24, height: 56, fill: "#14284B99", radius: corners, at }, [
+  return stack({ name, width: 24, height: 56, fill: color.muted, radius: corners, at }, [
     glyph(`caret-${side}`, { size: 22 }),
   ]);
 }
