@@ -1,6 +1,5 @@
 import {
   actions,
-  amount,
   button,
   caption,
   color,
@@ -39,8 +38,9 @@ export default dialog(
       button("btn_max", { key: "gaming_most", size: "small" }),
     ]),
     row({ height: 56 }, [
+      currencyIcon("gold"),
       label("lb_gold_title", { key: "gaming_tip29", tone: "muted" }),
-      amount("lb_gold", "gold", { width: 128 }),
+      label("lb_gold", { role: "strong", align: "right" }),
     ]),
     actions([button("btn_ok", { key: "gaming_tip6", kind: "cost", width: 280 })]),
   ]),
