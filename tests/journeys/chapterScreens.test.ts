@@ -116,7 +116,7 @@ describe("a challenge stage", () => {
       ["spt_check_icon", "box_complete"],
     ]);
     expect(game.text(`${STAGE}/lst_condition/#2/lb_condition`)).toBe(
-      "Get 6 assists from your starting point guard",
+      "6 assists from your starting point guard",
     );
     expect(game.isShown(`${STAGE}/btn_challenge5`)).toBe(false);
 
@@ -132,7 +132,7 @@ describe("a challenge stage", () => {
   test("has a text without gaps or placeholders for every possible goal", async () => {
     await startGame();
     const texts = g_game.zdb.challenge_require.rows.map(({ Id }) => conditionText(Id));
-    expect(texts).toContain("Get 100 points as a team");
+    expect(texts).toContain("100 points as a team");
     expect(texts.filter((text) => /^$|\{| {2}| $/.test(text))).toEqual([]);
   });
 });
