@@ -6,7 +6,6 @@ const PURPLE = "#8A55D6";
 const TEAL = "#14968F";
 
 const homePlate = (fill: string) => plate(fill, 200, 40, radius.badge);
-/** Narrow, as a picture that is squeezed takes in the edges of its neighbours in the atlas. */
 const band = (fill: string) => plate(fill, 32, 36, radius.badge);
 
 export default art({

@@ -1,6 +1,7 @@
 import type { Browser, Page } from "playwright-core";
 import sharp from "sharp";
 import { afterAll, afterEach, beforeAll, describe, expect, it } from "vitest";
+import type { NodeData } from "../../src/engine";
 import { launchBrowser } from "../../tools/browser";
 import { bundlePage } from "../../tools/client";
 import { type RunningServer, serve } from "../../tools/serve";
@@ -55,6 +56,11 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
   /** Redrawing may change the edge pixels of a text or a round corner slightly. */
   const looksLike = async (before: Buffer) =>
     (await pixels()).every((value, at) => Math.abs(value - before[at]) <= 4);
+  const show = async (nodes: NodeData[]) => {
+    await page.evaluate((it) => probe.show(it), nodes);
+    await page.waitForFunction(() => !probe.isLoading());
+    return pixels();
+  };
   const swipeUp = async (path: string) => {
     await drag(hand, await at(path, 0.5, 0.9), await at(path, 0.5, 0.1));
     await shown(path, "scrollBar.moving").toBe(false);
@@ -313,6 +319,22 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
     await page.evaluate(() => probe.showManyBoxes());
     expect(await looksLike(picture)).toBe(true);
   });
+
+  if (setup === DESKTOP) {
+    it("draws small pictures without the colours of their neighbours in the atlas", async () => {
+      const greyStars = Array.from({ length: 200 }, (_, index) => ({
+        type: "Image",
+        props: {
+          ...{ skin: "ui/basic/icon_star_0.png", width: 20, height: 20 },
+          ...{ x: (index % 20) * 34.3, y: Math.floor(index / 20) * 37.7 },
+        },
+      }));
+      const picture = await show(greyStars);
+      const isYellow = (red: number, at: number) => at % 3 === 0 && red > picture[at + 2] + 4;
+      expect(picture.some((value) => value < 220)).toBe(true);
+      expect(picture.some(isYellow)).toBe(false);
+    });
+  }
 
   it("fits the game to its window, which a phone's keyboard only covers", async () => {
     const sizeIn = async (width: number, height: number) => {

@@ -6,6 +6,7 @@ import {
   Label,
   type List,
   loader,
+  type NodeData,
   Panel,
   type Point,
   type PointerEvent,
@@ -151,6 +152,13 @@ const probe = {
       Object.assign(box, { fill: "#E8702A", radius: 30 + index });
     }
     Object.assign(panel.scrollBar, { moving: true, value: 10 });
+  },
+
+  /** Shows nodes on white, in place of the scene and of those shown before. */
+  show(children: NodeData[]): void {
+    const props = { name: "shown", width: stage.width, height: stage.height, fill: "#FFFFFF" };
+    stage.getChildByName("shown")?.destroy();
+    createScene("shown", { type: "Scene", images: [], props, children }).open();
   },
 
   scrollPanelTo(value: number): void {
