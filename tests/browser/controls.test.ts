@@ -321,6 +321,16 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
   });
 
   if (setup === DESKTOP) {
+    it("draws every line that is thinner than a pixel, but none whose length is 0", async () => {
+      const line = (y: number, width: number) => ({
+        type: "Sprite",
+        props: { x: 16, y, width, height: 1, fill: "#000000" },
+      });
+      const rows = Array.from({ length: 40 }, (_, index) => line(16 + index * 21, 80));
+      const picture = await show([...rows, line(1000, 0)]);
+      expect(picture.filter((value) => value === 0).length / 3).toBe(40 * 50);
+    });
+
     it("draws small pictures without the colours of their neighbours in the atlas", async () => {
       const greyStars = Array.from({ length: 200 }, (_, index) => ({
         type: "Image",

@@ -7,6 +7,7 @@ import {
 import { Panel } from "../controls/Panel";
 import { multiply, packRgb, parseColor, WHITE } from "../display/color";
 import type { Sprite } from "../display/Sprite";
+import { stage } from "../display/stage";
 import { loader } from "../services";
 import type { Insets, Rect, Texture } from "../Texture";
 import { Label } from "../text/Label";
@@ -105,7 +106,7 @@ export class Surface {
     const border = box.border * resolution;
     const part =
       border === 0
-        ? this.stretch(PixiTexture.WHITE, bounds)
+        ? this.stretch(PixiTexture.WHITE, atLeastOnePixel(bounds))
         : this.slice(this.hold(box), bounds, [border, border, border, border], resolution);
     const { tone } = this;
     part.tint = packRgb(isPlainTint(tone) ? multiply(rgb, tone.tint) : tonedColor(rgb, tone));
@@ -170,6 +171,20 @@ export class Surface {
     this.parts[index] = part;
     return part;
   }
+}
+
+/**
+ * Widens a thin line to one canvas pixel. A thinner one would vanish wherever it misses the centers
+ * of all pixels. An empty box, such as the bar of a progress of 0, stays empty.
+ */
+function atLeastOnePixel(bounds: Rect): Rect {
+  const { x, y } = stage.pixelScale;
+  const { width, height } = bounds;
+  return {
+    ...bounds,
+    width: width && Math.max(width, 1 / x),
+    height: height && Math.max(height, 1 / y),
+  };
 }
 
 function discard(part: Container): void {
