@@ -320,6 +320,15 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
     expect(await looksLike(picture)).toBe(true);
   });
 
+  it("draws a text as sharply as before once the box behind it is gone", async () => {
+    const place = { name: "text", x: 16.3, y: 16.3 };
+    const label = { type: "Label", props: { ...place, text: "Reward: 115K", fontSize: 24 } };
+    const alone = await show([label]);
+    await show([{ ...label, props: { ...label.props, fill: "#FFFFFF" } }]);
+    await page.evaluate(() => probe.change("/shown/text", { fill: undefined }));
+    expect(await looksLike(alone)).toBe(true);
+  });
+
   if (setup === DESKTOP) {
     it("draws every line that is thinner than a pixel, but none whose length is 0", async () => {
       const line = (y: number, width: number) => ({

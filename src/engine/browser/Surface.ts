@@ -131,9 +131,8 @@ export class Surface {
     const texture = this.hold(isPlain ? drawing : tonedDrawing(drawing, tone));
     const { resolution } = this.cache;
     const size = { width: texture.width / resolution, height: texture.height / resolution };
-    const part = this.stretch(texture, { x: drawing.x, y: drawing.y, ...size });
+    const part = this.stretch(texture, { x: drawing.x, y: drawing.y, ...size }, true);
     part.tint = packRgb(isPlain ? tone.tint : WHITE);
-    part.roundPixels = true;
   }
 
   private hold(drawing: Drawing): PixiTexture {
@@ -141,8 +140,12 @@ export class Surface {
     return this.cache.acquire(drawing);
   }
 
-  private stretch(texture: PixiTexture, { x, y, width, height }: Rect): PixiSprite {
-    const part = this.next(PixiSprite, () => new PixiSprite());
+  private stretch(
+    texture: PixiTexture,
+    { x, y, width, height }: Rect,
+    roundPixels = false,
+  ): PixiSprite {
+    const part = this.next(PixiSprite, () => new PixiSprite({ roundPixels }), roundPixels);
     part.texture = texture;
     part.position.set(x, y);
     part.scale.set(width / texture.width, height / texture.height);
@@ -162,10 +165,16 @@ export class Surface {
     return part;
   }
 
-  private next<T extends Container>(type: abstract new (...args: never[]) => T, make: () => T): T {
+  private next<T extends PixiSprite | NineSliceSprite>(
+    type: abstract new (...args: never[]) => T,
+    make: () => T,
+    roundPixels = false,
+  ): T {
     const index = this.used++;
     const current: Container | undefined = this.parts[index];
-    if (current instanceof type) return Object.assign(current, { alpha: 1, roundPixels: false });
+    // PixiJS ignores a change of `roundPixels` once it has drawn the part.
+    const isAlike = current instanceof type && current.roundPixels === roundPixels;
+    if (isAlike) return Object.assign(current, { alpha: 1 });
     if (current) discard(current);
     const part = make();
     this.parts[index] = part;

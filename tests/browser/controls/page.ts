@@ -161,6 +161,10 @@ const probe = {
     createScene("shown", { type: "Scene", images: [], props, children }).open();
   },
 
+  change(path: string, props: object): void {
+    Object.assign(find(path), props);
+  },
+
   scrollPanelTo(value: number): void {
     find<Panel>("panel").scrollBar.value = value;
   },
