@@ -22,6 +22,14 @@ const BASELINE = 0.86;
 const BOX_MIDDLE = 8;
 const TIME_WITH_SECONDS = /\d(:\d\d:\d|s\b|秒)/;
 
+/** Sets the font for measuring and for drawing, so that a text takes the width it measures. */
+export function setFont(context: CanvasRenderingContext2D, font: string): void {
+  context.font = font;
+  // Turns off hinting where pixels are large. On Linux, it joins the dots of small letters to their
+  // stems.
+  if (window.devicePixelRatio < 2) context.textRendering = "geometricPrecision";
+}
+
 export function textDrawing(label: Label, run: TextRun & { y: number }): PlacedDrawing {
   const { fontSize } = label.layout;
   const { stroke, strokeColor } = label;
@@ -35,7 +43,8 @@ export function textDrawing(label: Label, run: TextRun & { y: number }): PlacedD
     width: run.width + 2 * margin,
     height: fontSize + 2 * margin,
     paint(context) {
-      Object.assign(context, { font: run.font, fillStyle: run.color, strokeStyle: strokeColor });
+      setFont(context, run.font);
+      Object.assign(context, { fillStyle: run.color, strokeStyle: strokeColor });
       Object.assign(context, { lineWidth: stroke, lineJoin: "round" });
       if (stroke > 0) context.strokeText(run.text, margin, baseline);
       context.fillText(run.text, margin, baseline);

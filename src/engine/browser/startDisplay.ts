@@ -4,6 +4,7 @@ import { DESIGN_HEIGHT, DESIGN_WIDTH, stage, type WindowSize } from "../display/
 import { resetDisplay } from "../resetDisplay";
 import { Retrier } from "../services/Retrier";
 import { forgetMeasurements, type MeasureText } from "../text/fonts";
+import { setFont } from "./drawings";
 import { InputField } from "./InputField";
 import { listenToPointer } from "./listenToPointer";
 import { StageRenderer } from "./StageRenderer";
@@ -94,7 +95,7 @@ function canvasMeasurer(): MeasureText {
   const context = document.createElement("canvas").getContext("2d");
   if (!context) throw new Error("This browser cannot draw text");
   return (font, text) => {
-    context.font = font;
+    setFont(context, font);
     return context.measureText(text).width;
   };
 }
