@@ -353,6 +353,20 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
       expect(picture.some((value) => value < 220)).toBe(true);
       expect(picture.some(isYellow)).toBe(false);
     });
+
+    it("aligns the game with the pixels of a screen that is scaled to 125%", async () => {
+      const scaled = await browser.newPage({
+        viewport: { width: 1095, height: 435 },
+        deviceScaleFactor: 1.25,
+      });
+      await scaled.goto(server.url);
+      const canvas = scaled.locator("canvas");
+      await canvas.waitFor();
+      const { x = 0, width = 0 } = (await canvas.boundingBox()) ?? {};
+      expect(width * 1.25).toBeCloseTo(Number(await canvas.getAttribute("width")), 1);
+      expect(x * 1.25).toBeCloseTo(Math.round(x * 1.25), 1);
+      await scaled.close();
+    });
   }
 
   it("fits the game to its window, which a phone's keyboard only covers", async () => {

@@ -55,17 +55,17 @@ export async function startDisplay(): Promise<Display> {
 function fitFrame(frame: HTMLElement): WindowSize {
   // A frame that is wider than a phone's new window would widen that window too.
   Object.assign(frame.style, { left: "0", width: "0", height: "0" });
-  const { innerWidth, innerHeight: clientHeight } = window;
+  const { innerWidth, innerHeight: clientHeight, devicePixelRatio } = window;
   const isPhone = innerWidth <= clientHeight * WIDEST_PHONE;
-  const clientWidth = isPhone
-    ? innerWidth
-    : Math.round((clientHeight * DESIGN_WIDTH) / DESIGN_HEIGHT);
+  // An edge between two of the screen's pixels would make the browser stretch and soften the game.
+  const snap = (length: number) => Math.round(length * devicePixelRatio) / devicePixelRatio;
+  const clientWidth = isPhone ? innerWidth : snap((clientHeight * DESIGN_WIDTH) / DESIGN_HEIGHT);
   Object.assign(frame.style, {
-    left: `${Math.floor((innerWidth - clientWidth) / 2)}px`,
+    left: `${snap((innerWidth - clientWidth) / 2)}px`,
     width: `${clientWidth}px`,
     height: `${clientHeight}px`,
   });
-  const ratio = Math.min(window.devicePixelRatio, MAX_CANVAS_WIDTH / clientWidth);
+  const ratio = Math.min(devicePixelRatio, MAX_CANVAS_WIDTH / clientWidth);
   const width = Math.max(1, Math.round(clientWidth * ratio));
   const height = Math.max(1, Math.round(clientHeight * ratio));
   return { width, height, clientWidth, clientHeight };
