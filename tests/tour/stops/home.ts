@@ -1,11 +1,15 @@
 import { passAsAdult } from "../../harness/identities";
 import { kolpWeb } from "../../hosts";
+import clubEntries from "../../support/entries/club";
+import { CLOSE_MARKET, OPEN_MARKET } from "../../support/marketWindow";
+import { follow } from "../../support/screenEntry";
 import type { Visitor } from "../page/Visitor";
 import { stops } from "../stop";
 
 const HOUR_MS = 3_600_000;
 const TALL_PHONE = { width: 1080, height: 2340 };
 const DESKTOP = { width: 1600, height: 900 };
+const LAPTOP = { width: 1366, height: 768 };
 
 const photograph = (name: string) => (visitor: Visitor) => visitor.photograph(name);
 const photographVerified = (name: string) => async (visitor: Visitor) => {
@@ -50,6 +54,17 @@ export default stops({
   "home-live": { matchUnderWay: true, play: photograph("home-live") },
   "home-tall": { window: TALL_PHONE, play: photograph("home-tall") },
   "home-wide": { window: DESKTOP, play: photograph("home-wide") },
+  // Where the game is drawn smallest, flaws in its letters, stars and lines show first.
+  laptop: {
+    window: LAPTOP,
+    async play(visitor) {
+      await visitor.photograph("laptop-home");
+      await visitor.tap(OPEN_MARKET);
+      await visitor.photograph("laptop-market");
+      await follow(visitor, [CLOSE_MARKET, ...clubEntries.UIRank.open]);
+      await visitor.photograph("laptop-rankings");
+    },
+  },
   // The host platform's web view is where scenes are letterboxed, under the host's own bar.
   "home-tall-letterbox": {
     host: kolpWeb,
