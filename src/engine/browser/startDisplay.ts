@@ -113,8 +113,10 @@ function runFrames(renderer: StageRenderer): void {
     try {
       tick();
     } finally {
-      renderer.drawIfChanged();
-      recent.drawn(performance.now());
+      if (clock.frame !== stage.undrawnFrame) {
+        renderer.drawIfChanged();
+        recent.drawn(performance.now());
+      }
     }
   };
   requestAnimationFrame(onFrame);

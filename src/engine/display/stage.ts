@@ -30,6 +30,8 @@ export class Stage extends Sprite {
   /** Where the pointer was last seen. */
   mouseX = 0;
   mouseY = 0;
+  /** The number of the frame that isn't drawn, as it ends in the middle of a change. */
+  undrawnFrame?: number;
   private mode: ScaleMode = "exactfit";
 
   constructor() {

@@ -25,6 +25,8 @@ const client = {
   loadPicture: (path: string) =>
     new Promise((done) => loader.load(path, "image", (picture) => done(picture !== undefined))),
 
+  /** Whether the stage was ever drawn before the window in front had opened. */
+  isDrawnEarly: false,
   isBusy: () => loader.busy || g_game.waitting_mask.openTags.length > 0,
 
   isShown(path: string): boolean {
@@ -46,6 +48,12 @@ const client = {
       y: area.top + (y / stage.height) * area.height,
     };
   },
+};
+
+const { drawElements } = WebGL2RenderingContext.prototype;
+WebGL2RenderingContext.prototype.drawElements = function (...args) {
+  client.isDrawnEarly ||= g_game?.ui_stack.TopUI()?.IsOpening() ?? false;
+  drawElements.apply(this, args);
 };
 
 /** What a test can ask of this page. */

@@ -1,4 +1,4 @@
-import { loader, Retrier, stage } from "../../../engine";
+import { clock, loader, Retrier, stage } from "../../../engine";
 import type { Layout, ScenePath } from "../../../ui";
 import { sumOf } from "../../../utils/numbers";
 import { Application } from "../../Application";
@@ -303,6 +303,8 @@ export abstract class UIController<Args extends unknown[] = []> {
     const mask = g_game.waitting_mask.OpenMask(`_OpenSceneImpl ${this.name}`);
     this._pending.push({ fromStack, args, mask });
     g_game.timer.FrameOnce(1, this, this._OpenSceneImpl);
+    // The window before may have closed, and the screen beneath both would flash up.
+    stage.undrawnFrame = clock.frame;
     if (this.use_stack) g_game.ui_stack.PushUI(this, args);
     if (this.use_array) g_game.ui_array.PushUI(this, args);
     this.OnOpenUI(...args);
