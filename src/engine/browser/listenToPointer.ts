@@ -18,7 +18,8 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   };
   const press = (event: PointerEvent) => {
     canvas.setPointerCapture(event.pointerId);
-    pointer.down(onStage(event), timeOf(event), event.pointerId);
+    const isMouse = event.pointerType === "mouse";
+    pointer.down(onStage(event), timeOf(event), event.pointerId, isMouse);
   };
 
   canvas.addEventListener("pointerdown", (event) => {

@@ -29,6 +29,8 @@ export interface Carry {
 /** Waits for a press to last. Either `lift` or `abandon` follows, never both. */
 export interface Hold {
   ms: number;
+  /** Whether a drag picks it up too, even before `ms`. The drag then scrolls nothing. */
+  liftsOnDrag?: boolean;
   /**
    * Picks something up once the press has lasted `ms`. From then on the press scrolls nothing, and
    * clicks only if the finger lifts at once.
@@ -46,6 +48,8 @@ export class PointerEvent {
   stopped = false;
   /** For "press": when it began, in terms of `clock.uptime`. */
   time = 0;
+  /** For "press": whether a mouse has pressed, and not a finger or a pen. */
+  isMouse = false;
   /** For "wheel": how far to scroll, in stage pixels. */
   delta = 0;
   /** For "dragstart" and "wheel": the direction of the greatest movement. */

@@ -64,7 +64,7 @@ class Pointer {
   private hovered: Sprite[] = [];
 
   /** Ignored while another finger carries something. */
-  down(point: Point, time = clock.uptime, finger = 0): void {
+  down(point: Point, time = clock.uptime, finger = 0, isMouse = false): void {
     const former = this.press;
     if (former?.carry) return;
     if (former) former.mustBeShort = true;
@@ -90,7 +90,7 @@ class Pointer {
     };
     this.press = press;
     this.presses.set(finger, press);
-    const { clickPrevented, hold } = bubble("press", path, point, { time });
+    const { clickPrevented, hold } = bubble("press", path, point, { time, isMouse });
     if (clickPrevented) press.mayClick = false;
     press.hold = hold;
     // On a slow phone, the press may come long after the last frame.
@@ -106,6 +106,9 @@ class Pointer {
     if (!this.isFollowing(finger)) return;
     // While a drag scrolls or slides something, other nodes beneath the finger don't matter.
     const path = this.track(point, this.press?.drag && this.hovered);
+    const { press } = this;
+    const isDrag = press && distance(press.start, point) >= DRAG_THRESHOLD;
+    if (isDrag && press.hold?.liftsOnDrag) this.onHeld();
     if (this.press) follow(this.press, point, time);
     this.showPress(path);
     bubble("move", path, point);
@@ -304,7 +307,7 @@ function bubble(
   type: string,
   path: Sprite[],
   { x, y }: Point,
-  details?: Partial<Pick<PointerEvent, "axis" | "delta" | "time">>,
+  details?: Partial<Pick<PointerEvent, "axis" | "delta" | "time" | "isMouse">>,
 ): PointerEvent {
   const event = Object.assign(new PointerEvent(type, path[0], x, y), details);
   for (const node of path) {

@@ -215,6 +215,8 @@ export class UIRosterLineScene<
     this._inDown = true;
     event.awaitHold({
       ms: hideProgress ? GUIDED_HOLD_MS : HOLD_MS,
+      // A finger's drag scrolls the list. A mouse has its wheel for that.
+      liftsOnDrag: event.isMouse,
       abandon: () => {
         hideProgress?.();
         this._inDown = false;
