@@ -24,6 +24,8 @@ export interface ServeOptions {
 export interface RunningServer {
   /** The address to open, with the access code. */
   url: string;
+  /** Ends the idle connections, as any server does after some seconds. */
+  closeIdleConnections(): void;
   close(): Promise<void>;
 }
 
@@ -117,6 +119,7 @@ export async function serve(options: ServeOptions = {}): Promise<RunningServer> 
   await once(server.listen(options.port ?? 0, LOOPBACK), "listening");
   return {
     url: `http://${LOOPBACK}:${(server.address() as AddressInfo).port}${ENTRY}`,
+    closeIdleConnections: () => server.closeIdleConnections(),
     async close() {
       server.close().closeAllConnections();
       await once(server, "close");

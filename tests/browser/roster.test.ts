@@ -22,11 +22,11 @@ beforeAll(async () => {
 afterAll(() => browser?.close());
 
 it.each([DESKTOP, PHONE])(
-  "a reserve can be dragged into the starting five, is saved if the page is hidden, and starts the next match (by $name)",
+  "a reserve can be dragged into the starting five, is saved if the page is hidden or left, and starts the next match (by $name)",
   async (setup) => {
     let skippedMs = 0;
     const standin = createStandin({ now: () => Date.now() + skippedMs });
-    const { page, errors, hand, at, tapOn, text, signIn } = await visitGame(
+    const { server, page, errors, hand, at, tapOn, text, signIn } = await visitGame(
       browser,
       setup,
       standin,
@@ -40,16 +40,8 @@ it.each([DESKTOP, PHONE])(
     await openRoster();
     const name = await text(`${RESERVE}/lb_name`);
     const lifted = () => page.waitForFunction(() => client.isShown("spt_carried"));
-    await drag(hand, await at(RESERVE), await at(STARTER), lifted);
+    await drag(hand, await at(RESERVE), await at(STARTER), setup === PHONE ? lifted : undefined);
     await expect.poll(() => text(`${STARTER}/lb_name`)).toBe(name);
-    await tapOn(MINUTES);
-    await drag(
-      hand,
-      await at(`${LINEUP}/img_change2/slid_change`),
-      await at(`${LINEUP}/img_change2/btn_add`),
-    );
-    await expect.poll(() => text(MINUTES)).toBe("48 0");
-
     await page.evaluate(() => {
       Object.defineProperty(document, "hidden", { value: true, configurable: true });
       document.dispatchEvent(new Event("visibilitychange"));
@@ -58,8 +50,19 @@ it.each([DESKTOP, PHONE])(
     const { club: saved } = standin.at();
     const savedName = () => saved.players.find(({ id }) => id === saved.starters[2])?.name;
     await expect.poll(savedName).toBe(name);
-    await tapOn("gameteam_bg/btn_close");
-    await tapOn("messagebox_ok/btn_ok");
+
+    await tapOn(MINUTES);
+    await drag(
+      hand,
+      await at(`${LINEUP}/img_change2/slid_change`),
+      await at(`${LINEUP}/img_change2/btn_add`),
+    );
+    await expect.poll(() => text(MINUTES)).toBe("48 0");
+
+    expect(await page.evaluate(() => client.isDrawnEarly)).toBe(false);
+    // The browser needs a moment longer if it must connect anew.
+    server.closeIdleConnections();
+    await page.goto("about:blank");
 
     await openRoster();
     expect([await text(`${STARTER}/lb_name`), await text(MINUTES)]).toEqual([name, "48 0"]);

@@ -15,6 +15,9 @@ const SILENCES_BORNE = 1;
 /** These statuses only say that the host is busy. It may still have the file. */
 const BUSY_STATUSES = [408, 429];
 
+/** Browsers allow 64 KB for the bodies of all open keepalive requests together. */
+const MOST_KEEPALIVE_BYTES = 60_000;
+
 const downloads = new Set<XMLHttpRequest>();
 let stall: number | undefined;
 let silences = 0;
@@ -56,6 +59,22 @@ function transfer(
     queueMicrotask(() => done(undefined));
   }
   return request;
+}
+
+/** Sends a request that the browser completes even if the user leaves the page. */
+function sendKeepalive(
+  { method, url, headers, body }: HttpRequest,
+  done: (response: HttpResponse | undefined) => void,
+): () => void {
+  const controller = new AbortController();
+  const { signal } = controller;
+  const options = { method, headers, body: body?.slice(), keepalive: true, signal };
+  const exchange = async () => {
+    const response = await fetch(url, options);
+    return { status: response.status, body: new Uint8Array(await response.arrayBuffer()) };
+  };
+  exchange().then(done, () => done(undefined));
+  return () => controller.abort();
 }
 
 /** Whether the host doesn't have the file. Some hosts send their index page in its place. */
@@ -169,6 +188,11 @@ export function createBrowserBackend(): Backend {
     },
 
     send(request, done, onBytes) {
+      // The user may be leaving the page, which would abort the request that saves his lineup. An
+      // installed app's page comes from a file, and is never left.
+      const mayBeLeft = document.hidden && /^http/.test(location.protocol);
+      const isSmall = request.body && request.body.length <= MOST_KEEPALIVE_BYTES;
+      if (mayBeLeft && isSmall) return sendKeepalive(request, done);
       const pending = transfer(request, done);
       // Doesn't report the bytes of an error page: it may come from a gateway, not the server.
       pending.onprogress = () => {

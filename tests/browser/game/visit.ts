@@ -30,5 +30,5 @@ export async function visitGame(
     await page.waitForFunction(() => "client" in window);
     await tapOn("login_zv/btn_ok");
   };
-  return { page, errors, hand, at, tapOn, text, signIn };
+  return { server, page, errors, hand, at, tapOn, text, signIn };
 }
