@@ -105,7 +105,7 @@ export class TextInput extends Label {
   protected override spans(): readonly TextSpan[] {
     if (this.hasFocus && editor) return [];
     if (this.text === "") return [{ text: this.prompt, color: this.promptColor }];
-    return [{ text: this.type === "password" ? "●".repeat([...this.text].length) : this.text }];
+    return [{ text: this.type === "password" ? "•".repeat([...this.text].length) : this.text }];
   }
 
   protected override retypeset(): void {
