@@ -155,6 +155,13 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
     await shown("input", "text").toBe("篮球队");
   });
 
+  it("lets the user type his next message at once, unless a phone's keyboard would cover the screen again", async () => {
+    await page.evaluate(() => probe.refocus());
+    expect(await page.locator("input:focus").count()).toBe(setup === PHONE ? 0 : 1);
+    await tapOn("image");
+    await takeClicks();
+  });
+
   it("scrolls a panel by dragging, without clicking the control under the finger or mouse", async () => {
     await swipeUp("panel");
     expect(await read("panel", "scrollBar.value")).toBeGreaterThan(280);

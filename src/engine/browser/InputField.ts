@@ -21,6 +21,10 @@ export class InputField implements TextEditor {
     return this.element !== undefined;
   }
 
+  get coversScreen(): boolean {
+    return window.matchMedia("(pointer: coarse)").matches;
+  }
+
   open(input: TextInput): void {
     const element = document.createElement(input.multiline ? "textarea" : "input");
     if (element instanceof HTMLInputElement && input.type === "password") element.type = "password";

@@ -76,8 +76,7 @@ function listenToPage(frame: HTMLElement, editor: InputField): void {
   window.addEventListener("resize", () => {
     // A phone's keyboard shortens the window; the stage stays as it is and the page scrolls.
     const isShorter = window.innerWidth === fittedWidth && window.innerHeight <= frame.clientHeight;
-    const isPhone = window.matchMedia("(pointer: coarse)").matches;
-    if (isPhone && editor.isOpen && isShorter) return;
+    if (editor.coversScreen && editor.isOpen && isShorter) return;
     stage.setWindowSize(fitFrame(frame));
     fittedWidth = window.innerWidth;
   });

@@ -1,11 +1,14 @@
 import { clock } from "../clock";
 import { isOnStage } from "../display/stage";
 import { watch } from "../display/watch";
+import { hitTest } from "../input/hitTest";
 import { Label } from "./Label";
 import type { TextSpan } from "./layoutText";
 
 /** The platform's own input field, which lies over the text input that has the focus. */
 export interface TextEditor {
+  /** Whether a phone's keyboard covers a part of the screen while the field is open. */
+  readonly coversScreen: boolean;
   open(input: TextInput): void;
   /** Follows a change of the input's text or place. */
   update(input: TextInput): void;
@@ -74,6 +77,13 @@ export class TextInput extends Label {
     clock.frameLoop(1, this, this.followNode);
     this.retypeset();
     this.emit("focus");
+  }
+
+  /** Call this once a message has been sent, so that the user can type the next one. */
+  refocus(): void {
+    const centre = this.localToGlobal({ x: this.width / 2, y: this.height / 2 });
+    const isCovered = !this.contains(hitTest(centre));
+    if (editor && !editor.coversScreen && !isCovered) this.focus();
   }
 
   unfocus(): void {

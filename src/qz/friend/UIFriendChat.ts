@@ -111,6 +111,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
     g_game.mgr_friend.SendChatMessage(message, () => {
       txt_input.text = "";
       this._CountWords();
+      txt_input.refocus();
     });
   }
 

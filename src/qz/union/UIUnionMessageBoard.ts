@@ -82,6 +82,7 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
     g_game.mgr_union.SendUnionMessage(txt_input.text, () => {
       txt_input.text = "";
       this._CheckInput();
+      txt_input.refocus();
     });
   }
 

@@ -17,6 +17,7 @@ import {
   Sprite,
   sound,
   stage,
+  type TextInput,
 } from "../../../src/engine";
 import { createBrowserBackend } from "../../../src/engine/browser/backend";
 import { startDisplay } from "../../../src/engine/browser/startDisplay";
@@ -106,6 +107,7 @@ const probe = {
   carried,
   framesDrawn: () => renderer.framesDrawn,
   mostVaryings: () => mostVaryings,
+  refocus: () => find<TextInput>("input").refocus(),
   isLoading: () => loader.busy,
   isContextLost: () => gl?.isContextLost(),
   loseContext: () => context?.loseContext(),

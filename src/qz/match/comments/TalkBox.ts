@@ -34,7 +34,11 @@ export class TalkBox {
     const { text } = this._ui.textInput_talk;
     const objection = objectionTo(text);
     if (objection) Application.MessageBoxOk("", objection);
-    else g_game.mgr_bullet_screen.SendBarrage(text, () => this.Write(""));
+    else
+      g_game.mgr_bullet_screen.SendBarrage(text, () => {
+        this.Write("");
+        this._ui.textInput_talk.refocus();
+      });
   }
 
   private _Switch(): void {
