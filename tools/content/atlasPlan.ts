@@ -12,7 +12,7 @@ const PAGE_SIZE = 2048;
 /** A picture of more square stage pixels than this is downloaded on its own. */
 const LARGE_AREA = 360 * 360;
 
-/** Edge pixels are repeated this far out, so that scaled art never samples its neighbour. */
+/** Edge pixels are repeated this far out, so that lossy compression never mixes two pictures. */
 export const BLEED = 2;
 
 export interface Frame extends Source<Picture> {
