@@ -20,14 +20,16 @@ export interface PlacedDrawing extends Drawing {
 const BASELINE = 0.86;
 /** The stretchable middle of a rounded box. */
 const BOX_MIDDLE = 8;
+const CHINESE = /\p{Script=Han}/u;
 const TIME_WITH_SECONDS = /\d(:\d\d:\d|s\b|秒)/;
 
 /** Sets the font for measuring and for drawing, so that a text takes the width it measures. */
-export function setFont(context: CanvasRenderingContext2D, font: string): void {
+export function setFont(context: CanvasRenderingContext2D, font: string, text: string): void {
   context.font = font;
   // Turns off hinting where pixels are large. On Linux, it joins the dots of small letters to their
-  // stems.
-  if (window.devicePixelRatio < 2) context.textRendering = "geometricPrecision";
+  // stems, but it also sharpens Chinese characters, which therefore keep it.
+  const isHinted = window.devicePixelRatio >= 2 || CHINESE.test(text);
+  context.textRendering = isHinted ? "auto" : "geometricPrecision";
 }
 
 export function textDrawing(label: Label, run: TextRun & { y: number }): PlacedDrawing {
@@ -43,7 +45,7 @@ export function textDrawing(label: Label, run: TextRun & { y: number }): PlacedD
     width: run.width + 2 * margin,
     height: fontSize + 2 * margin,
     paint(context) {
-      setFont(context, run.font);
+      setFont(context, run.font, run.text);
       Object.assign(context, { fillStyle: run.color, strokeStyle: strokeColor });
       Object.assign(context, { lineWidth: stroke, lineJoin: "round" });
       if (stroke > 0) context.strokeText(run.text, margin, baseline);

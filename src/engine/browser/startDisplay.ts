@@ -94,7 +94,7 @@ function canvasMeasurer(): MeasureText {
   const context = document.createElement("canvas").getContext("2d");
   if (!context) throw new Error("This browser cannot draw text");
   return (font, text) => {
-    setFont(context, font);
+    setFont(context, font, text);
     return context.measureText(text).width;
   };
 }
