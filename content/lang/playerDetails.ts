@@ -69,8 +69,8 @@ export default texts({
     "比赛名单人数已达下限，请先补充一名球员，再出售他。",
   ],
   player_details_contract_sell_description3: [
-    "Nobody can be sold during a game, or shortly before one.",
-    "临近开赛和比赛期间无法出售球员。",
+    "Nobody can be sold during a game, or in the {0} minutes before it.",
+    "开赛前{0}分钟内和比赛期间无法出售球员。",
   ],
   player_details_contract_sell_description5: [
     "He just arrived, and can be sold in {0}h.",
@@ -78,8 +78,8 @@ export default texts({
   ],
   Dismissal_button: ["Release", "解雇"],
   Dissmisal_tips_in_game: [
-    "Nobody can be released during a game, or shortly before one.",
-    "临近开赛和比赛期间无法解雇球员。",
+    "Nobody can be released during a game, or in the {0} minutes before it.",
+    "开赛前{0}分钟内和比赛期间无法解雇球员。",
   ],
   Dismissal_tips_no_enough_player: [
     "The roster can't lose another player. Add one to it before you release him.",

@@ -6,12 +6,12 @@ export default texts({
   Tactics_choosetactics: ["Tactics", "战术"],
   Tatic_strategy_tab: ["Strategy", "策略"],
   main_setting_tips: [
-    "This lineup is used in all upcoming games that have none of their own. Members can give a later game its own lineup in the schedule. Lineups lock shortly before tip-off. Challenges have their own: tap Lineup on a challenge to set it.",
-    "此阵容用于之后所有未单独设置阵容的比赛，会员可在“我的赛程”中为之后的单场比赛设置阵容。\n阵容会在开赛前不久锁定。挑战赛另有阵容，请在挑战页面点击“调整阵容”。",
+    "This lineup is used in all upcoming games that have none of their own. Members can give a later game its own lineup in the schedule. Lineups lock {0} minutes before tip-off. Challenges have their own: tap Lineup on a challenge to set it.",
+    "此阵容用于之后所有未单独设置阵容的比赛，会员可在“我的赛程”中为之后的单场比赛设置阵容。\n阵容会在开赛前{0}分钟锁定。挑战赛另有阵容，请在挑战页面点击“调整阵容”。",
   ],
   roster_own_lineup_tips: [
-    "This lineup is for this game only, and locks shortly before tip-off. It changes nothing for your other games.",
-    "此阵容仅用于本场比赛，会在开赛前不久锁定，不影响其他比赛。",
+    "This lineup is for this game only, and locks {0} minutes before tip-off. It changes nothing for your other games.",
+    "此阵容仅用于本场比赛，会在开赛前{0}分钟锁定，不影响其他比赛。",
   ],
   player_manager_homecourt: ["Home {1} · Intensity: {0}", "主场优势 {1} · 防守强度：{0}"],
   player_manager_awaycourt: ["Away · Intensity: {0}", "客场 · 防守强度：{0}"],
@@ -24,8 +24,8 @@ export default texts({
   set_tactics_success1: ["The lineup for this game is saved.", "本场比赛的阵容已保存。"],
   set_tactics_success2: ["Your challenge lineup is saved.", "挑战赛阵容已保存。"],
   pre_set_tactics_in_30_min: [
-    "Lineups lock shortly before tip-off. Changes saved later count for the games after that.",
-    "每场比赛的阵容会在开赛前不久锁定，锁定后保存的调整只对之后的比赛生效。",
+    "Lineups lock {0} minutes before tip-off. Changes saved later count for the games after that.",
+    "每场比赛的阵容会在开赛前{0}分钟锁定，锁定后保存的调整只对之后的比赛生效。",
   ],
   player_manager_48min: [
     "One of your bench players is set for more than 48 minutes. He can't play them all.",

@@ -376,7 +376,7 @@ describe("the contract tab of a player's window", () => {
     ],
     [
       "a new arrival may not be sold or dismissed yet",
-      ({ club, now }) => Object.assign(club.players[0], { joinedAt: now - 21.5 * HOUR }),
+      ({ club, now }) => Object.assign(club.players[0], { joinedAt: now - 14.5 * HOUR }),
       sale(5),
       "Dismissal_tips_no_enough_time",
     ],
@@ -399,7 +399,8 @@ describe("the contract tab of a player's window", () => {
     const game = await startWith(change);
     await openSquad(game, 0, EPlayerTab.Contract);
     const verdicts = [0, 1].map((row) => game.text(`${CONTRACT}/lst_operate/#${row}/lb_desc`));
-    expect(verdicts).toEqual(keys.map((key) => TR(key, 3)));
+    // Ten hours after he has joined, or ten minutes before a match.
+    expect(verdicts).toEqual(keys.map((key) => TR(key, 10)));
   });
 
   it.each([

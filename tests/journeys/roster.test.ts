@@ -44,6 +44,8 @@ import {
 } from "../support/roster";
 import { follow } from "../support/screenEntry";
 
+const LOCK_MINUTES = 10;
+
 let game: TestGame;
 
 async function openRoster(options?: GameOptions): Promise<void> {
@@ -362,7 +364,7 @@ describe("the roster window", () => {
     await game.drag(firstReserve, starter(0), HELD);
     const starters = [...edited().arrStartPlayerId];
     await game.drag(starter(1), starter(2), { holdMs: seconds(25) });
-    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    await expectBox(game, TR("pre_set_tactics_in_30_min", LOCK_MINUTES));
     expect([club().starters, edited().arrStartPlayerId]).toEqual([starters, starters]);
     expect(game.text(`${WINDOW}/rlb_opp_name`)).not.toBe(opponent);
     expect(g_game.mgr_roster.match).toBe(nextMatch());
@@ -383,7 +385,7 @@ describe("the roster window", () => {
     await game.tap(OPEN_ROSTER);
     await game.drag(firstReserve, starter(0), HELD);
     await game.tap(CLOSE);
-    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    await expectBox(game, TR("pre_set_tactics_in_30_min", LOCK_MINUTES));
   });
 
   it("shows an error and the saved lineup if the server refuses the edits before the next match's deadline", async () => {
@@ -449,7 +451,7 @@ describe("the roster window", () => {
     await game.tap(starter(0));
     await game.wait(seconds(30));
     await game.tap("basketballer_bg/btn_close");
-    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    await expectBox(game, TR("pre_set_tactics_in_30_min", LOCK_MINUTES));
     expect([club().starters, ofFollowing()]).toEqual([starters, preset]);
     expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
     await game.skip(minutes(11));
@@ -464,7 +466,7 @@ describe("the roster window", () => {
     game.standin.faults.add(Command.SetRoster, "late");
     await game.drag(starter(3), starter(4), { holdMs: seconds(25) });
     await game.wait(seconds(20));
-    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    await expectBox(game, TR("pre_set_tactics_in_30_min", LOCK_MINUTES));
     expect([g_game.mgr_roster.match, edited().arrStartPlayerId]).toEqual([following, preset]);
     await game.tap(CLOSE);
     expect([game.box(), ofFollowing()]).toEqual([undefined, preset]);
@@ -483,14 +485,14 @@ describe("the roster window", () => {
       await game.skip(untilTipOff() - minutes(10) - seconds(20));
       await game.tap(OPEN_ROSTER);
       await game.tap(`${WINDOW}/btn_info`);
-      expect(game.texts()).toContain(TR("roster_own_lineup_tips"));
+      expect(game.texts()).toContain(TR("roster_own_lineup_tips", LOCK_MINUTES));
       await game.tapOutside();
       await game.drag(starter(0), starter(1), HELD);
       const starters = [...edited().arrStartPlayerId];
       await game.wait(seconds(5));
       for (const command of [Command.SetRoster, reload]) game.standin.faults.add(command, "late");
       await game.wait(seconds(28));
-      await expectBox(game, TR("pre_set_tactics_in_30_min"));
+      await expectBox(game, TR("pre_set_tactics_in_30_min", LOCK_MINUTES));
       await game.drag(starter(3), starter(4), HELD);
       await game.wait(seconds(30));
       expect([game.box(), game.timesSent(Command.SetRoster)]).toEqual([undefined, 1]);
@@ -509,7 +511,7 @@ describe("the roster window", () => {
       game.standin.faults.add(command, "late");
     await game.tap(starter(0), { settle: false });
     await game.wait(seconds(45));
-    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    await expectBox(game, TR("pre_set_tactics_in_30_min", LOCK_MINUTES));
     await follow(game, [CLOSE, "basketballer_bg/btn_close"]);
     expect(game.openScreens()).not.toContain("UIRosterMain");
   });
@@ -520,7 +522,7 @@ describe("the roster window", () => {
     await game.tap(OPEN_ROSTER);
     game.standin.faults.add(Command.GetMatchRoster, "late");
     await game.wait(seconds(25));
-    await expectBox(game, TR("pre_set_tactics_in_30_min"));
+    await expectBox(game, TR("pre_set_tactics_in_30_min", LOCK_MINUTES));
     g_game.message.Send(EGameEvent.ChallengeViewOpen, g_game.zdb.challenge_bonus.rows[0].ID);
     await game.tap("challenge_tips1/btn_set_roster");
     await game.drag(starter(0), starter(1), HELD);

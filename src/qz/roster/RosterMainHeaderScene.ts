@@ -3,6 +3,7 @@ import { g_game, TR } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { literal } from "../../utils/literal";
+import { SECONDS_PER_MINUTE } from "../common/durations";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import { MgrChallengeRoster } from "../data/roster/MgrChallengeRoster";
 import type { RosterArgs } from "../events/payloads/roster";
@@ -52,12 +53,11 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
       this._CloseWindow();
     });
     bindHelpButton(btn_help, EFAQSection.STRATEGY);
-    UIScene.EasySetNormalClick(btn_info, this, () =>
-      g_game.message.Send(EGameEvent.CommonTipsOpen, {
-        ...INFO_TIP,
-        text: TR(UIRosterConfig.roster?.holds_own ? "roster_own_lineup_tips" : "main_setting_tips"),
-      }),
-    );
+    UIScene.EasySetNormalClick(btn_info, this, () => {
+      const key = UIRosterConfig.roster?.holds_own ? "roster_own_lineup_tips" : "main_setting_tips";
+      const text = TR(key, this._set_limit_time / SECONDS_PER_MINUTE);
+      g_game.message.Send(EGameEvent.CommonTipsOpen, { ...INFO_TIP, text });
+    });
     UIScene.EasySetNormalClick(btn_quick, this, this._OnQuickSetClick);
     new PromptGroup().AddToTabs(tab_fun, { [ERosterTab.Rank]: PromptBasicMedal });
     onTabChosen(tab_fun, (tab) => g_game.message.Send(EGameEvent.TeamRosterTabChange, tab));

@@ -1,6 +1,7 @@
 // One edit in the roster window: its beginning, its saves and its end.
 import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
+import { SECONDS_PER_MINUTE } from "../common/durations";
 import type { MgrRoster } from "../data/roster/MgrRoster";
 import type { RosterArgs } from "../events/payloads/roster";
 import { ERosterType } from "../QGameEnum";
@@ -54,8 +55,7 @@ export function saveInTime(): void {
   if (isSaveDue) saveSoFar();
   const match = UIRosterConfig.roster?.match;
   if (!match) return;
-  const lead = g_game.zdb.league.GetRowData(0)?.EditEndTime ?? 0;
-  const remaining = match.start_time - lead - g_game.GetServerTime();
+  const remaining = match.start_time - lockLead() - g_game.GetServerTime();
   if (remaining > 0 && remaining <= LAST_SAVES_SECONDS) saveSoFar();
 }
 
@@ -109,7 +109,14 @@ function benchWarning(roster: MgrRoster): () => void {
   };
 }
 
+/** How many seconds before a match its lineup locks. */
+function lockLead(): number {
+  return g_game.zdb.league.GetRowData(0)?.EditEndTime ?? 0;
+}
+
+/** Shows a notice, which may name the minutes between the lock and tip-off. */
 function tell(key: string, onClosed: () => void): void {
   const closesOnBackground = true;
-  Application.MessageBoxOk("", TR(key), undefined, onClosed, closesOnBackground);
+  const text = TR(key, lockLead() / SECONDS_PER_MINUTE);
+  Application.MessageBoxOk("", text, undefined, onClosed, closesOnBackground);
 }

@@ -1,5 +1,5 @@
 import { g_game, TR } from "../../game/globals";
-import { DAnHourTime, hasCome, spansLeft } from "../common/durations";
+import { DAnHourTime, hasCome, SECONDS_PER_MINUTE, spansLeft } from "../common/durations";
 import { marketRules } from "../data/market/rules";
 import type { CPlayerData } from "../data/players/CPlayerData";
 
@@ -47,7 +47,8 @@ export function checkSigning(rookie: CPlayerData): Verdict {
 
 function checkRelease(player: CPlayerData, canSpare: boolean, wording: Wording): Verdict {
   const refuse = (text: string) => ({ allowed: false, text });
-  if (isRosterFrozen()) return refuse(TR(wording.frozen));
+  const lead = g_game.zdb.league.GetData(LEAGUE_ROW)?.EditEndTime ?? 0;
+  if (isRosterFrozen(lead)) return refuse(TR(wording.frozen, lead / SECONDS_PER_MINUTE));
   if (!canSpare) return refuse(TR(wording.tooFew));
   const hours = hoursUntilResale(player);
   if (hours > 0) return refuse(TR(wording.recent, hours));
@@ -61,9 +62,8 @@ function isUnsigned(player: CPlayerData): boolean {
   return g_game.mgr_roster.GetRookieById(player.playerId) !== undefined;
 }
 
-function isRosterFrozen(): boolean {
+function isRosterFrozen(lead: number): boolean {
   const match = g_game.mgr_schedule.GetSelfNextMatch();
-  const lead = g_game.zdb.league.GetData(LEAGUE_ROW)?.EditEndTime ?? 0;
   return match !== undefined && hasCome(match.start_time - lead);
 }
 
