@@ -22,6 +22,10 @@ export default texts({
     "阵容与战术已保存。\n挑战赛另有阵容，请在挑战页面调整。",
   ],
   set_tactics_success1: ["The lineup for this game is saved.", "本场比赛的阵容已保存。"],
+  roster_usual_again: [
+    "This game uses your usual lineup again, with any changes you make to it.",
+    "本场比赛重新使用你平时的阵容，之后对它的调整也会生效。",
+  ],
   set_tactics_success2: ["Your challenge lineup is saved.", "挑战赛阵容已保存。"],
   pre_set_tactics_in_30_min: [
     "Lineups lock {0} minutes before tip-off. Changes saved later count for the games after that.",

@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { List } from "../../src/engine";
+import { List, stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { VideoMatchResult } from "../../src/proto/msgprotoclass_qz";
 import type { CMatch } from "../../src/qz/data/schedule/CMatch";
@@ -112,13 +112,19 @@ it("a mere look at a later match's lineup leaves it tied to the usual one, until
   const usual = [...club.starters];
   expect([usual, own()]).toEqual([[former[1], former[0], ...former.slice(2)], undefined]);
 
-  for (const set of [former, undefined]) {
-    await openPreset();
-    await game.drag(starter(0), starter(1), HELD);
-    await game.tap(CLOSE);
-    await expectBox(game, TR("set_tactics_success1"));
-    expect([club.starters, own()]).toEqual([usual, set]);
-    await follow(game, entries.UIMySchedule.close);
+  for (const isPutAway of [false, true]) {
+    for (const [set, notice] of [
+      [former, "set_tactics_success1"],
+      [undefined, "roster_usual_again"],
+    ] as const) {
+      await openPreset();
+      await game.drag(starter(0), starter(1), HELD);
+      if (isPutAway) stage.emit("blur");
+      await game.tap(CLOSE);
+      await expectBox(game, TR(notice));
+      expect([club.starters, own()]).toEqual([usual, set]);
+      await follow(game, entries.UIMySchedule.close);
+    }
   }
 });
 

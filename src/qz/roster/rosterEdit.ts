@@ -66,7 +66,10 @@ export function endEdit(): void {
   UIRosterConfig.Clear();
   const warn = benchWarning(roster);
   const type = roster.holds_own ? ERosterType.MatchRoster : roster.type;
-  const onSaved = () => tell(SAVED_KEYS[type] ?? savedKey(), warn);
+  const onSaved = () => {
+    const isUsual = roster.type === ERosterType.MatchRoster && !roster.holds_own;
+    tell(isUsual ? "roster_usual_again" : (SAVED_KEYS[type] ?? savedKey()), warn);
+  };
   const isUnchanged = roster.SaveRoster(onSaved, is_change);
   roster.EndEdit();
   if (isUnchanged && !is_change) warn();

@@ -28,7 +28,8 @@ export class MgrMatchRoster extends MgrRoster {
    */
   protected override _HoldMatchRoster(reply: S2CGetMatchRosterResp): void {
     const isFirstLook = this._rosterData.GetAllPlayerCount() === 0;
-    this.HandleUpdateTeamRoster(reply.ProtoRoster, reply.IsSetRoster === 1 || !isFirstLook);
+    this.holds_own = reply.IsSetRoster === 1;
+    this.HandleUpdateTeamRoster(reply.ProtoRoster, this.holds_own || !isFirstLook);
   }
 
   protected override _HandleSaveRoster(done?: () => void): void {
@@ -40,8 +41,9 @@ export class MgrMatchRoster extends MgrRoster {
       { MatchId, ProtoRoster },
       ({ IsSetRoster }) => {
         this._rosterData.InitFromMsg(ProtoRoster);
+        this.holds_own = IsSetRoster === 1;
         // After a mere look, nothing is set for the match, and there is nothing to tell the player.
-        if (IsSetRoster === 1 || !isFirstLook) done?.();
+        if (this.holds_own || !isFirstLook) done?.();
       },
       (code) => {
         Application.MessageBoxOk("", g_game.tools.GetErrorDecByCode(code));
