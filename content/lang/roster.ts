@@ -35,6 +35,10 @@ export default texts({
     "One of your bench players is set for more than 48 minutes. He can't play them all.",
     "有替补球员的上场时间超过了48分钟，他无法打满这些时间。",
   ],
+  roster_all_out: [
+    "Your usual lineup now defends all out. That costs {0}% morale a game, and stays on until you change it under Strategy.",
+    "你平时的阵容现在会全力防守，每场比赛消耗{0}%士气，直到你在“策略”中更改。",
+  ],
 
   // Quick set
   tactics_pre_set_button: ["Reuse", "套用"],
@@ -137,7 +141,11 @@ export default texts({
   Defensive_intensity_effect: ["Defense {0}\nMorale used {1}", "防守效果 {0}\n士气消耗 {1}"],
   Strategy_morale_title: ["Morale: ", "防守士气："],
   roster_morale_hint: [
-    "High morale helps your defense. Going all out uses it up, relaxing restores it. This lineup keeps your choice.",
-    "士气越高，防守越强。全力防守会消耗士气，放松则可恢复。此阵容会保留所选强度。",
+    "High morale helps your defense. A game all out costs {0}%, a relaxed one restores {1}%. This lineup keeps your choice.",
+    "士气越高，防守越强。全力防守每场消耗{0}%，放松每场恢复{1}%。此阵容会保留所选强度。",
+  ],
+  roster_morale_low: [
+    "Low morale weakens your defense. A game all out costs {0}%, a relaxed one restores {1}%. This lineup keeps your choice.",
+    "士气偏低，防守变弱。全力防守每场消耗{0}%，放松每场恢复{1}%。此阵容会保留所选强度。",
   ],
 });

@@ -253,6 +253,32 @@ describe("the roster window", () => {
     expect(game.timesSent(Command.SetRoster)).toBe(1);
   });
 
+  it("tells the user once that his usual lineup now defends all out, but not when one match's own lineup does", async () => {
+    game = await startGame({ supporter: true });
+    const later = g_game.mgr_schedule.GetSelfMatch().find((it) => it.CouldSetRoster().res);
+    const save = async (change: string, hint = "roster_morale_hint") => {
+      await game.tap(tab(ERosterTab.Strategy));
+      expect(game.texts(STRATEGY)).toContain(TR(hint, 20, 10));
+      await game.tap(`${STRATEGY}/${change}`);
+      await game.tap(tab(ERosterTab.Rank));
+      await game.tap(CLOSE);
+    };
+    await sendOpen(ERosterType.MatchRoster, later?.match_id);
+    await save("box_def3");
+    await expectBox(game, TR("set_tactics_success1"));
+    expect(game.box()).toBeUndefined();
+
+    await game.tap(OPEN_ROSTER);
+    await save("box_def3");
+    await expectBox(game, TR("set_tactics_success"));
+    await expectBox(game, TR("roster_all_out", 20));
+    club().morale -= 20;
+    await game.tap(OPEN_ROSTER);
+    await save("box_foul2", "roster_morale_low");
+    await expectBox(game, TR("set_tactics_success"));
+    expect(game.box()).toBeUndefined();
+  });
+
   it("shows the saved lineup again on every tab after a refused save", async () => {
     await openRoster({ allowErrors: ["Code=1212"] });
     const readTabs = async () => {

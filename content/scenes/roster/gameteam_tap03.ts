@@ -63,7 +63,7 @@ export default rosterTab({ padding: [space.tight, space.margin], gap: space.tigh
     [
       label("lb_tried_desc", { role: "heading", color: color.head }),
       levelBar("bar_tried", { height: 16 }),
-      label(undefined, { key: "roster_morale_hint", role: "small", tone: "muted", lines: 2 }),
+      label("lb_morale_hint", { role: "small", tone: "muted", lines: 2 }),
     ],
   ),
 ]);

@@ -68,6 +68,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
     showEdit(...args);
     if (!this._open_from_stack) {
       UIRosterConfig.match = UIRosterConfig.roster?.match;
+      UIRosterConfig.intensity = UIRosterConfig.roster?.GetRosterData().moraleLevel;
       this._is_time_limit = true;
       g_game.message.Send(EGameEvent.TeamRosterTabChange, tab);
     }

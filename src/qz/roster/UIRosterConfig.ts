@@ -7,6 +7,8 @@ export class UIRosterConfig {
   static roster?: MgrRoster;
   /** The match that the lineup is for, as it was when the window opened. */
   static match?: CMatch;
+  /** The defensive intensity that was saved when the window opened. */
+  static intensity?: number;
   /** Whether changes have already been saved, of which the player is told when the edit ends. */
   static is_change = false;
 

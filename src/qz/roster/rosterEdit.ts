@@ -4,7 +4,7 @@ import { g_game, TR } from "../../game/globals";
 import { SECONDS_PER_MINUTE } from "../common/durations";
 import type { MgrRoster } from "../data/roster/MgrRoster";
 import type { RosterArgs } from "../events/payloads/roster";
-import { ERosterType } from "../QGameEnum";
+import { EDefensiveInstensity, ERosterType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { UIRosterConfig } from "./UIRosterConfig";
 
@@ -63,8 +63,8 @@ export function saveInTime(): void {
 export function endEdit(): void {
   const { roster, is_change } = UIRosterConfig;
   if (!roster) return;
+  const warn = warningAbout(roster);
   UIRosterConfig.Clear();
-  const warn = benchWarning(roster);
   const type = roster.holds_own ? ERosterType.MatchRoster : roster.type;
   const onSaved = () => {
     const isUsual = roster.type === ERosterType.MatchRoster && !roster.holds_own;
@@ -82,7 +82,7 @@ export function endEdit(): void {
 export function saveAtDeadline(onSaved: () => void): void {
   const { roster } = UIRosterConfig;
   if (!roster) return;
-  const warn = benchWarning(roster);
+  const warn = warningAbout(roster);
   const proceed = () => {
     tell("pre_set_tactics_in_30_min", warn);
     onSaved();
@@ -105,11 +105,24 @@ function savedKey(): string {
   return isInTime ? "set_tactics_success" : "pre_set_tactics_in_30_min";
 }
 
-function benchWarning(roster: MgrRoster): () => void {
-  const isOverrun = roster.CheckBenchPlayerTime();
+/** Returns a function that warns of what the lineup, as edited now, brings about. */
+function warningAbout(roster: MgrRoster): () => void {
+  const texts: string[] = [];
+  if (roster.CheckBenchPlayerTime()) texts.push(TR("player_manager_48min"));
+  if (isNewlyAllOut(roster)) {
+    const cost = g_game.zdb.defensive_intensity_level.GetData(EDefensiveInstensity.Clutch)?.Morale;
+    texts.push(TR("roster_all_out", cost ?? 0));
+  }
   return () => {
-    if (isOverrun) Application.MessageBoxOk("", TR("player_manager_48min"));
+    if (texts.length > 0) Application.MessageBoxOk("", texts.join("\n\n"));
   };
+}
+
+/** Whether this edit makes the usual lineup defend all out, which then costs morale in every game. */
+function isNewlyAllOut(roster: MgrRoster): boolean {
+  if (roster.type !== ERosterType.SelfRoster || roster.holds_own) return false;
+  const { moraleLevel } = roster.GetEditRosterData();
+  return moraleLevel === EDefensiveInstensity.Clutch && moraleLevel !== UIRosterConfig.intensity;
 }
 
 /** How many seconds before a match its lineup locks. */

@@ -21,6 +21,7 @@ const MORALE_BARS: Partial<Record<string, string>> = {
   morale_4: "ui/basic/14progress.png",
   morale_5: "ui/basic/15progress.png",
 };
+const LOW_MORALE = ["morale_1", "morale_2", "morale_3"];
 
 /** What to do about foul trouble and garbage time, and how hard to defend. */
 export class UIRosterStrategyScene extends RosterScene<Layout<"scene/gameteam_tap03">> {
@@ -79,22 +80,26 @@ export class UIRosterStrategyScene extends RosterScene<Layout<"scene/gameteam_ta
    */
   private _FillDefensiveDesc(box: IntensityBox, intensity: EDefensiveInstensity): void {
     const effect = g_game.mgr_roster.GetRosterData().GetDefenceMoraleEffect(intensity);
-    const cost = g_game.zdb.defensive_intensity_level.GetData(intensity)?.Morale;
     box.rlb_def.text = TR(
       "Defensive_intensity_effect",
       effect ? inGreen(`+${effect}%`) : TR("common_blank"),
-      costText(cost),
+      costText(costOf(intensity)),
     );
   }
 
   private _RefreshDefensiveData(): void {
-    const { lb_tried_desc, bar_tried } = this.ui;
+    const { lb_tried_desc, bar_tried, lb_morale_hint } = this.ui;
     const levels = g_game.zdb.defensive_intensity_morale;
     const level = g_game.mgr_roster.GetRosterData().GetDefenceMoraleId();
     lb_tried_desc.text = TR("Strategy_morale_title") + (level ? `${level}%` : TR("common_blank"));
     this.SetPgb(bar_tried, level ?? 0, levels.rowCount);
-    if (bar_tried.bar)
-      bar_tried.bar.skin = MORALE_BARS[levels.GetData(level ?? 0)?.Color ?? ""] ?? "";
+    const color = levels.GetData(level ?? 0)?.Color ?? "";
+    if (bar_tried.bar) bar_tried.bar.skin = MORALE_BARS[color] ?? "";
+    lb_morale_hint.text = TR(
+      LOW_MORALE.includes(color) ? "roster_morale_low" : "roster_morale_hint",
+      costOf(EDefensiveInstensity.Clutch) ?? 0,
+      -(costOf(EDefensiveInstensity.Relaxed) ?? 0),
+    );
   }
 
   private _IntensityBoxes(): [EDefensiveInstensity, IntensityBox][] {
@@ -104,6 +109,11 @@ export class UIRosterStrategyScene extends RosterScene<Layout<"scene/gameteam_ta
       [EDefensiveInstensity.Clutch, this.ui.box_def3],
     ];
   }
+}
+
+/** How much morale a match at this intensity uses up. */
+function costOf(intensity: EDefensiveInstensity): number | undefined {
+  return g_game.zdb.defensive_intensity_level.GetData(intensity)?.Morale;
 }
 
 function costText(morale: number | undefined): string {
