@@ -146,6 +146,10 @@ export default texts({
     "{0} grows fast up to {1} ({2} without him).",
     "{0}达到{1}前提升较快\n（没有他时为{2}）。",
   ],
+  trainer_effect_same: [
+    "{0} grows fast up to {1}, as with your own coach.",
+    "{0}达到{1}前提升较快\n（与你的现任教练相同）。",
+  ],
   trainer_player: ["Career", "球员生涯"],
   trainer_detail: ["He had no great career as a player.", "他没有值得一提的球员生涯。"],
   trainer_contract: ["Contract: ", "合同剩余："],

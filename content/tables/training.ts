@@ -78,7 +78,7 @@ function fading(value: number, from: number, to: number, least: number): number 
  * Coaches up to this level are on sale all season. Above it, the better they are, the sooner they
  * are gone.
  */
-const LASTING_COACH_LEVEL = 5;
+const LASTING_COACH_LEVEL = 6;
 
 function marketDays(level: number) {
   const earlier = level > LASTING_COACH_LEVEL ? 2 * (level - 1) : 0;

@@ -117,6 +117,13 @@ it("a club sees how a coach on sale compares with its own of that kind, cannot b
     await expectBox(game, TR("trainer_tip"));
   }
 
+  employed.level = lots[place].trainer_level;
+  await game.reload();
+  await follow(game, [OPEN_MARKET, COACH_TAB, `${LIST}/~${lots[place].playerName}`]);
+  const kindName = trainerTypeName(employed.kind);
+  const limit = attributeCeiling(rowOf("trainer", employed.level).Leaguelevel);
+  expect(game.text(`${COACH}/lb_effect`)).toBe(TR("trainer_effect_same", kindName, limit));
+
   employed.level = 1;
   await game.reload();
   await follow(game, [OPEN_MARKET, COACH_TAB]);

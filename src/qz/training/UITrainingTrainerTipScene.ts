@@ -71,9 +71,12 @@ export class UITrainingTrainerTipScene extends UIScene<
  */
 export function coachEffect(coach: CTrainer): string {
   const kind = coach.GetTrainerType();
+  const limit = coach.GetTrainingLimit();
   const present = kind && g_game.mgr_trainer.GetTrainerByTypeInSelfTeam(kind);
-  const other = present && present !== coach ? present.GetTrainingLimit() : uncoachedLimit();
-  return TR("trainer_effect", trainerTypeName(kind), coach.GetTrainingLimit(), other);
+  const replaced = present && present !== coach ? present : undefined;
+  const other = replaced?.GetTrainingLimit() ?? uncoachedLimit();
+  const key = replaced && other === limit ? "trainer_effect_same" : "trainer_effect";
+  return TR(key, trainerTypeName(kind), limit, other);
 }
 
 export function openCareer(coach: CTrainer | undefined): void {
