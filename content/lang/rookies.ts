@@ -73,6 +73,7 @@ export default texts({
   ],
   camp_tip699_per: ["14.3%\n28.6%\n28.6%\n28.6%", "14.3%\n28.6%\n28.6%\n28.6%"],
   Draft_no_report_campus: ["No rookie is waiting for your signature.", "暂无等待签约的新秀。"],
+  Draft_no_match_campus: ["None of your rookies fits the filter.", "没有符合筛选条件的新秀。"],
   Draft_campus_confirmation: [
     "Draw for #pUI/main/IconDiamondp# [b]{0}[/b]?",
     "花费 #pUI/main/IconDiamondp# [b]{0}[/b] 进行招募吗？",

@@ -399,7 +399,7 @@ describe("the contract tab of a player's window", () => {
     const game = await startWith(change);
     await openSquad(game, 0, EPlayerTab.Contract);
     const verdicts = [0, 1].map((row) => game.text(`${CONTRACT}/lst_operate/#${row}/lb_desc`));
-    // Ten hours after he has joined, or ten minutes before a match.
+    // Hours until a new arrival can be sold, or minutes before tip-off.
     expect(verdicts).toEqual(keys.map((key) => TR(key, 10)));
   });
 

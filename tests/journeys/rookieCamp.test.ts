@@ -243,4 +243,15 @@ describe("the rookie camp", () => {
     await follow(game, [CLOSE_MARKET, OPEN_MARKET, CAMP_TAB]);
     expect(listed(game)).toHaveLength(10);
   });
+
+  it("names the filter as the reason for an empty list, and resets it if it would hide a rookie just drawn", async () => {
+    const game = await afterDraw("btn_one");
+    const inside = `${CAMP}/lst_filter_attr/#0`;
+    await follow(game, [`${CAMP}/btn_filter`, `${inside}/box_click`, `${inside}/spt_value`]);
+    await follow(game, [`${PRICE_KEYS}/btn_max`, `${PRICE_KEYS}/btn_confirm`]);
+    await game.tap(`${CAMP}/btn_filter_ok`);
+    expect(game.text(`${CAMP}/lb_content`)).toBe(TR("Draft_no_match_campus"));
+    await follow(game, drawRookies("btn_one"));
+    expect(listed(game)).toHaveLength(2);
+  });
 });

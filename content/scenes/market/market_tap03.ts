@@ -183,7 +183,7 @@ export default tabPage({}, [
       { width: 688, height: 464, self: "start", striped: true, empty: false },
       rookie,
     ),
-    emptyNote("lb_content", "binoculars", { key: "Draft_no_report_campus" }),
+    emptyNote("lb_content", "binoculars"),
   ]),
   box("box_buy", { fill: color.highlight, radius: [0, 0, radius.card, radius.card] }, [
     banner,

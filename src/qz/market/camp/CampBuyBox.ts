@@ -1,4 +1,4 @@
-import type { List, Sprite } from "../../../engine";
+import type { Sprite } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
@@ -6,9 +6,12 @@ import { PERCENT, ratio } from "../../../utils/numbers";
 import type { CZdbCampus } from "../../../zdb/rows";
 import { confirmPrice } from "../../common/confirmThen";
 import { TipDismissal } from "../../common/TipDismissal";
+import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
 import { BASIC_CAMP, type CMarketTrainingCampus } from "../../data/market/CMarketTrainingCampus";
 import { EGameEvent } from "../../QGameEvent";
 import { drawPromise, drawPromisedStars, emblemOf, featuredCamp } from "./campDrawing";
+
+type ShowDrawn = (drawn: CMarketPlayerInfo[]) => void;
 
 const BATCH = 10;
 const FULL_LUCK = 10;
@@ -31,10 +34,13 @@ export class CampBuyBox {
   private _featured?: Readonly<CZdbCampus>;
   private readonly _dismissal: TipDismissal;
 
-  constructor(private readonly _ui: Layout<"scene/market_tap03">) {
+  constructor(
+    private readonly _ui: Layout<"scene/market_tap03">,
+    showDrawn: ShowDrawn,
+  ) {
     this._full_height = _ui.box_buy.height;
-    UIScene.EasySetNormalClick(_ui.btn_one, this, offerDraw, [_ui.lst_player, 1]);
-    UIScene.EasySetNormalClick(_ui.btn_ten, this, offerDraw, [_ui.lst_player, BATCH]);
+    UIScene.EasySetNormalClick(_ui.btn_one, this, offerDraw, [showDrawn, 1]);
+    UIScene.EasySetNormalClick(_ui.btn_ten, this, offerDraw, [showDrawn, BATCH]);
     UIScene.EasySetNormalClick(_ui.btn_camp, this, () =>
       g_game.message.Send(EGameEvent.UIMarketCampSelectOpen),
     );
@@ -124,8 +130,8 @@ export class CampBuyBox {
   }
 }
 
-/** Offers to draw rookies, and then scrolls their list to the first new one. */
-function offerDraw(list: List, times: number): void {
+/** Offers to draw rookies, and then shows the new ones. */
+function offerDraw(showDrawn: ShowDrawn, times: number): void {
   const { camps } = g_game.mgr_market;
   const camp = camps.GetLastTrainingCampus();
   if (!camp) return;
@@ -133,10 +139,9 @@ function offerDraw(list: List, times: number): void {
   const question = () => TR("Draft_campus_confirmation", cost());
   confirmPrice(question, () => {
     if (!g_game.CheckRechargeDiamond(cost(), TR("error_code_5501"), true)) return;
-    const known = new Set(list.array);
-    camps.SendTrainingRaffle(camp, times, () => {
-      const first = list.array.findIndex((rookie) => !known.has(rookie));
-      if (first >= 0) list.scrollTo(first);
-    });
+    const known = new Set(camps.ListTrainingPlayers());
+    camps.SendTrainingRaffle(camp, times, () =>
+      showDrawn(camps.ListTrainingPlayers().filter((rookie) => !known.has(rookie))),
+    );
   });
 }

@@ -1,4 +1,4 @@
-import { g_game } from "../../../game/globals";
+import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
@@ -20,6 +20,7 @@ import { CampBuyBox } from "./CampBuyBox";
 
 type RookieCell = Cell<"scene/market_tap03", "lst_player">;
 
+const WAITING = Flag.Mine | Flag.NotSell;
 /** Above this number of rookies, the tab points out the button that sells or releases many. */
 const FEW_ROOKIES = 4;
 
@@ -42,7 +43,7 @@ export class UIMarketRookieCampScene
     heads.AddSortHead(ui.box_title_time, Sort.TimeUp, "transfer_title_bid_deadline");
     heads.InitSelect(Sort.TimeUp);
     this._filter = new CMarketPlayerFilterHelper(ui, MarketRefreshCamp, MarketCampSetFilterAttr);
-    this._buy_box = new CampBuyBox(ui);
+    this._buy_box = new CampBuyBox(ui, (drawn) => this._ShowDrawn(drawn));
     new PromptGroup().AddToCorner(promptCampusUp, ui.box_buy);
 
     this.ListUpdateCallback(ui.lst_player, this._DrawRow);
@@ -88,14 +89,26 @@ export class UIMarketRookieCampScene
     this._filter?.ChangeFilterState(false);
   }
 
+  /** Scrolls to the first of the new rookies. Resets the filter if it would hide any of them. */
+  private _ShowDrawn(drawn: CMarketPlayerInfo[]): void {
+    if (drawn.some((rookie) => !this._rookies.includes(rookie))) {
+      this._filter?.Clear();
+      this._List();
+    }
+    const first = this._rookies.findIndex((rookie) => drawn.includes(rookie));
+    if (first >= 0) this.ui.lst_player.scrollTo(first);
+  }
+
   private _List(): void {
     if (!this._filter) return;
     const { lst_player, lb_content, img_sellall } = this.ui;
-    const mask = Flag.Mine | Flag.NotSell | this._filter.GetPosFilter();
+    const mask = WAITING | this._filter.GetPosFilter();
     const { arr_type, arr_value } = this._filter.GetAttrFilterTypeAndValueArray();
     const { camps } = g_game.mgr_market;
     this._rookies = camps.ListTrainingPlayers(this._heads.CurrentSort, mask, arr_type, arr_value);
     lst_player.array = this._rookies;
+    const isAnybodyWaiting = camps.ListTrainingPlayers(undefined, WAITING).length > 0;
+    lb_content.text = TR(isAnybodyWaiting ? "Draft_no_match_campus" : "Draft_no_report_campus");
     lb_content.visible = this._rookies.length === 0;
     img_sellall.visible = this._rookies.length > FEW_ROOKIES;
   }
