@@ -180,6 +180,8 @@ describe("offers bought in a store", () => {
     await game.tap(`${SEASON}/lst_player/#1/img_player_bg`);
     await game.tap("basketballer_bg/btn_close");
     await pay(game, SEASON);
+    await expectBox(game, TR("news_semester_pack_succeed"));
+    expect(game.box()).toBeUndefined();
     const joined = serverSquad(game).find((player) => player.name === name);
     expect(squad()).toContain(joined?.id);
     expect(banners(game)).not.toContain("season_gift");

@@ -149,7 +149,7 @@ describe("a purchase that arrives by mail", () => {
 
   it.each<[string, string, number[], RegExp[]]>([
     ["the amount of gold bought", "hardwood.gold_01", [5000], [/5K/]],
-    ["no message for a star gift", "hardwood.star_gift", [0, 0, 1], []],
+    ["that the player in a star gift has joined", "hardwood.star_gift", [0, 0, 1], [/has joined/]],
     [
       "that the squad is full if the player in a talent gift finds no place",
       "hardwood.talent_gift",

@@ -21,7 +21,7 @@ export function make_new_recharge_mail_tip_type_fun(): MailFunTable<ERechargeTyp
     [ERechargeType.Exchange, showAward],
     [ERechargeType.TrainingCount, onMembership],
     [ERechargeType.SUPPORTER, onMembership],
-    [ERechargeType.SEASONAL_OUTSTANDING_PLAYER, onPlayer],
+    [ERechargeType.SEASONAL_OUTSTANDING_PLAYER, onSeasonPlayer],
     [ERechargeType.SEASONAL_POTENTIAL_PLAYER, onSeasonGift],
     [ERechargeType.NoviceGift, onNoviceGift],
     [ERechargeType.FUND, onFund],
@@ -48,7 +48,12 @@ function onSeasonGift(mail: CMail): void {
   const { mgr_role_info, mgr_season_early_gift_bag } = g_game;
   if (mail.time_stamp >= mgr_role_info.curSessionStartTime)
     mgr_season_early_gift_bag.season_early_gift_bag.OnBought();
-  onPlayer(mail);
+  onSeasonPlayer(mail);
+}
+
+function onSeasonPlayer(mail: CMail): void {
+  const hasJoined = mail.GetN32(2) !== EMailsBoxPlayerPosition.InRookieForSign;
+  onPlayer(mail, hasJoined ? () => showText(TR("news_semester_pack_succeed")) : undefined);
 }
 
 function onNoviceGift(mail: CMail): void {
