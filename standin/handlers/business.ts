@@ -125,9 +125,13 @@ function businessRecord(at: ClubMoment) {
   };
 }
 
-/** Drops some offers and fills the list up. A beginner is offered the guide's activity alone. */
+/**
+ * Drops some offers and fills the list up, preferably with other kinds, or else with other levels. A
+ * beginner is offered the guide's activity alone.
+ */
 function replaceOffers(at: ClubMoment, dropped: readonly Offer[]): void {
   const state = businessOf(at);
+  const droppedRows = dropped.map(({ id }) => rowOf("commercial_bonus", id));
   state.offers = state.offers.filter((offer) => !dropped.includes(offer));
   const isBeginner = state.level === GUIDE_BUSINESS_LEVEL;
   const inReach = allRows.commercial_bonus.filter(
@@ -136,10 +140,11 @@ function replaceOffers(at: ClubMoment, dropped: readonly Offer[]): void {
   const random = randomFor(at.world.seed, `offers ${state.draws++} of ${at.club.name}`);
   while (state.offers.length < (isBeginner ? 1 : OFFERS_SHOWN)) {
     const shown = state.offers.map(({ id }) => rowOf("commercial_bonus", id).Serial);
-    const row = random.weighted(
-      inReach.filter(({ Serial }) => !shown.includes(Serial)),
-      ({ Chance }) => Chance,
-    );
+    const choices = inReach.filter(({ Serial }) => !shown.includes(Serial));
+    const otherKinds = choices.filter((row) => droppedRows.every((it) => it.Serial !== row.Serial));
+    const others = choices.filter((row) => !droppedRows.includes(row));
+    const best = [otherKinds, others].find((rows) => rows.length > 0) ?? choices;
+    const row = random.weighted(best, ({ Chance }) => Chance);
     state.offers.push({ id: row.ID, end: 0, playerIds: [] });
   }
 }

@@ -361,6 +361,9 @@ describe("business activities", () => {
     expect(game.box()?.content).toBe(TR("commercial_upgrade1", 15));
 
     const novice = await startGame({ club: "new", noGuides: true });
+    // His only offer is the guide's, so a refresh can't bring another.
+    business().SendRefreshBusinessActivityItems();
+    await novice.settle();
     expect(business().is_can_novice_guide).toBe(true);
     const [{ activityId }] = business().GetCurShowBusinessActivityList();
     business().SendDispatchedPlayer(activityId, [novice.standin.at().club.players[0].id]);
@@ -369,7 +372,7 @@ describe("business activities", () => {
     expect([novice.box(), business().curLevel]).toEqual([undefined, 2]);
   });
 
-  it("can be replaced by new offers as often as the arena allows, and without a confirmation if the player wishes", async () => {
+  it("can be replaced by other offers as often as the arena allows, and without a confirmation if the player wishes", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     await game.tap(`${OFFERS}/btn_refresh`);
     await game.answer("third");
@@ -377,5 +380,17 @@ describe("business activities", () => {
     for (let tap = 0; tap < 3; tap++) await game.tap(`${OFFERS}/btn_refresh`);
     expect(game.timesSent(Command.RefreshBusinessActivitiesInfo)).toBe(2);
     expect(game.box()?.content).toContain("no refreshes left");
+
+    const offers = () => [...business().GetCurShowBusinessActivityList()];
+    for (let draw = 0; draw < 9; draw++) {
+      const before = offers();
+      businessOf(game.standin.at()).refreshes = 0;
+      business().SendRefreshBusinessActivityItems();
+      await game.settle();
+      const returned = (key: "activityId" | "activityName") =>
+        offers().filter((offer) => before.some((it) => it[key] === offer[key]));
+      // There are only three other kinds for four places, so one returns, but at another level.
+      expect([returned("activityName").length, returned("activityId")]).toEqual([1, []]);
+    }
   });
 });
