@@ -271,7 +271,7 @@ test("on a very tall screen the home screen's large controls grow to fill the sp
   expect(edges("img_bg2")).toEqual([0, stage.height]);
 });
 
-test("the server's copy of the player's local storage is updated only after a change", async () => {
+test("the server's copy of the player's local storage is updated only after a change, and again after a refusal", async () => {
   const game = await startGame({ host: kolpWeb() });
   const saves = () => game.timesSent(Command.H5SaveString);
   g_game.storage_proxy.SetRawItem("lucky_number", "23");
@@ -282,6 +282,13 @@ test("the server's copy of the player's local storage is updated only after a ch
   g_game.storage_proxy.SetRawItem("lucky_number", "24");
   await game.skip(seconds(61));
   expect(saves()).toBe(2);
+
+  game.standin.faults.add(Command.H5SaveString, { code: -1 });
+  g_game.storage_proxy.SetRawItem("lucky_number", "25");
+  for (const sent of [3, 4, 4]) {
+    await game.skip(seconds(61));
+    expect(saves()).toBe(sent);
+  }
 });
 
 test("the server's copy of the player's local storage is not overwritten if it could not be loaded", async () => {

@@ -38,6 +38,11 @@ export class CStorageWithQZ extends TextStore {
     return compressed.length < json.length ? COMPRESSED + compressed : PLAIN + json;
   }
 
+  /** Has the values saved again, as after a refused save. */
+  MarkChanged(): void {
+    this._changed = true;
+  }
+
   /** Merges the server's copy, whose values replace the device's. A damaged one changes nothing. */
   ParseStr(text: string): void {
     this._loaded = true;

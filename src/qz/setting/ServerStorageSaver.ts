@@ -38,7 +38,13 @@ export class ServerStorageSaver {
 
   private _Check(store: CStorageWithQZ): void {
     const checkAgain = () => this._CheckIn(CHECK_INTERVAL_MS, store);
-    if (store.needSave) g_game.mgr_role_info.SaveString(store.Stringify(), checkAgain);
-    else checkAgain();
+    if (!store.needSave) {
+      checkAgain();
+      return;
+    }
+    g_game.mgr_role_info.SaveString(store.Stringify(), (isSaved) => {
+      if (!isSaved) store.MarkChanged();
+      checkAgain();
+    });
   }
 }
