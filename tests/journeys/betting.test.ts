@@ -3,7 +3,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { openOwnPlayer } from "../../src/qz/common/links";
 import { EBetDayType, ENewsType, EBetMatchSelectTeam as Pick } from "../../src/qz/QGameEnum";
 import { ConvertUnit } from "../../src/utils/numbers";
-import { rounds } from "../../standin/betting/rounds";
+import { poolOf, rounds } from "../../standin/betting/rounds";
 import { knownMatch } from "../../standin/world/lookups";
 import { clubOf } from "../../standin/world/state";
 import {
@@ -86,7 +86,7 @@ it("a club can compare two teams, bet on a round, collect its winnings and find 
   );
 
   const game = await start();
-  const { at } = todaysRound(game);
+  const { at, round } = todaysRound(game);
   await game.tap(`${BET}/plst_match/#0/lb_home_name`);
   const arenas = [1, 2].map((side) =>
     game.text(`activity_betoverview_tap01/box_player${side}/lb_gymnasium`),
@@ -108,6 +108,7 @@ it("a club can compare two teams, bet on a round, collect its winnings and find 
   await game.tap(`${STAKE}/btn_close`);
   await stake(game, 2);
   expect([game.text(`${BET}/lb_bid_gold`), g_game.mgr_currency.gold]).toEqual(["5K", gold - 5000]);
+  expect(game.text(`${BET}/lb_gold`)).toBe(ConvertUnit(poolOf(round)));
   expect(game.timesSent(Command.OpenBet)).toBe(opened);
   await game.tap(`${BET}/btn_close`);
 

@@ -38,6 +38,7 @@ export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
     g_game.net.SendHttpEx(EnumCommandId.Bet, { BetCount: units, MyBet }, (reply) => {
       g_game.mgr_currency.UpdateCurrency(reply.Money);
       data.UpdateMyBetInfo(reply.BetCount, reply.MyBet);
+      data.total_money += reply.BetCount * data.min_chip_one_time;
       Application.MessageBoxOk("", TR("gaming_tip15"));
       done?.();
     });
