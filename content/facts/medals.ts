@@ -162,7 +162,10 @@ const PHYSICAL: MedalIdea[] = [
   },
   {
     name: ["Mountain", "巍然如山"],
-    story: ["A summer in the gym, and it shows.", "苦练一夏，体格判若两人。"],
+    story: [
+      "With more weight he trains faster in the post, and slower on the ball.",
+      "体格更壮，低位训练更快，控球和领防训练更慢。",
+    ],
     emblem: "mountains",
     bmi: 8,
   },

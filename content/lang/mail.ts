@@ -179,8 +179,8 @@ export default texts({
   ],
   Luxurytax_title: ["Luxury tax", "奢侈税"],
   Luxurytax_income_content: [
-    "Your share of the day's luxury tax is #ii#{0}.",
-    "你分得当日奢侈税#ii#{0}。",
+    "You receive #ii#{0} from the day's luxury tax.",
+    "你从当日奢侈税中分得#ii#{0}。",
   ],
   Luxurytax_income_tip: [
     "Tax collected: [b]{0}[/b]\nClubs that share it: [b]{1}[/b]\nShare of each: [b]{2}[/b]\nPaid by: {3}",

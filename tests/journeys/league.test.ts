@@ -348,7 +348,7 @@ describe("the league's history", () => {
     expect(title()).toBe("Points");
     expect(hasCondition()).toBe(false);
     await choose(game, "project", "Blocks");
-    await choose(game, "match", "Season averages");
+    await choose(game, "match", "League averages");
     expect(title()).toBe("Blocks per game");
     expect(hasCondition()).toBe(true);
     await choose(game, "league", "All leagues");

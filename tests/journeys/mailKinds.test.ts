@@ -53,7 +53,7 @@ const BODIES: Record<Kind, string> = {
   Bankruptcy_6: "After 8 days @ start over with at least 200K",
   GMCommand_AddCurrency: "added 30 to",
   Financial_Arena_Upgrade_Complete: "builders have finished",
-  Financial_Luxury_Tax: "luxury tax is 10K",
+  Financial_Luxury_Tax: "receive 10K from the day's luxury tax",
   Financial_Luxury_Tax_Spend: "paid 50K in luxury tax",
   Financial_Tickets: "earned 140K from",
   Financial_Wages: "paid @K for the day",
