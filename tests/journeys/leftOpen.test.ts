@@ -146,6 +146,20 @@ test.each(Object.entries(WINDOWS).filter(([name]) => !AS_OPENED.includes(name)))
   },
 );
 
+test.each(["standings", "players' table"])(
+  "a window left open while the device sleeps through the season's end shows the last results: the %s",
+  async (name) => {
+    const game = await startGame({ day: 18 });
+    await visit(game, WINDOWS[name]);
+    await game.skip(days(3.5));
+    await game.wait(seconds(10));
+    while (game.box()) await game.answer();
+    const held = takePicture();
+    await game.reload();
+    expect(faults(held, await visit(game, WINDOWS[name]))).toEqual([]);
+  },
+);
+
 /** Has the club win the first lot, as if the player had bid on another device. */
 function win(at: ClubMoment, [lot]: Lot[]): void {
   const price = 2 * Math.max(lot.price, lot.value);

@@ -29,7 +29,7 @@ export class MomentWatch {
   private _refused_at = 0;
   private _polled_at = 0;
 
-  /** Starts the watch. After the season's end, moments cause at most one more reload. */
+  /** Starts the watch. After the season's end, it only reloads data while new results come. */
   Start(): void {
     for (const [event, stale] of DEEDS)
       g_game.message.On(event, this, () => this.MarkOld(...stale()));
@@ -42,7 +42,11 @@ export class MomentWatch {
         seen = now;
         this.MarkOld(g_game.mgr_schedule, g_game.mgr_task);
       }
-      if (seen <= g_game.mgr_role_info.curSessionFinishTime) {
+      const isSeasonOver = seen > g_game.mgr_role_info.curSessionFinishTime;
+      // If the device slept through the season's end, the last results come after it. The clock may
+      // have been set back since `seen`.
+      const hasNewResults = g_game.mgr_schedule.GetLastEnd(seen - LAG_SECONDS) !== undefined;
+      if (!isSeasonOver || hasNewResults) {
         for (const { next, stale, isPunctual } of MOMENTS) {
           const looks = isPunctual ? [0] : LOOKS;
           const hasCome = (wait: number) => (next(seen - wait) ?? Infinity) + wait <= now;
