@@ -73,6 +73,9 @@ it("hiring a coach for a vacant post raises the limit up to which players can tr
   expect(g_game.mgr_currency.gold).toBe(gold - price);
   await follow(game, [OPEN_MARKET, COACH_TAB, `${COACHES}/btn_my_player`]);
   expect(Number(game.text(`${post}/lb_new_num`))).toBeGreaterThan(cap);
+  await game.tap(post);
+  const withoutHim = attributeCeiling(g_game.mgr_role_info.leagueLevel);
+  expect(game.text("playertraining_tap04_trainer/lb_desc")).toContain(String(withoutHim));
 });
 
 it("of two coaches won together, the second is presented after the first", async () => {
@@ -198,9 +201,12 @@ it("a coach's window shows the last bid until it closes, even if replies are slo
   expect(game.isShown(COACH)).toBe(false);
 });
 
-it("a coach's window closes if the server ends his auction before its time", async () => {
+it("a coach's window closes if the server ends his auction before its time, but not if it refuses to tell", async () => {
   const game = await openCoaches();
   await game.tap(`${LIST}/#3`);
+  game.standin.faults.add(Command.RefreshMarketTrainerList, { code: -1 });
+  await game.wait(seconds(10));
+  expect(game.isShown(COACH)).toBe(true);
   changeReplies(game, Command.RefreshMarketTrainerList, (reply) => {
     reply.PlayerSellInfoArray = reply.PlayerSellInfoArray.map(
       ({ PlayerId }) => new PlayerSellInfo({ PlayerId: "0", OriginalId: PlayerId }),

@@ -135,6 +135,7 @@ describe("live comments on a match", () => {
     }
     await send(game, "Hello");
     await game.until(() => isInSight("Hello"), seconds(2));
+    for (let count = 1; count <= 20; count++) say(game, 2, `Cheer ${count}!`);
     say(game, 2, "Newest");
     await game.until(() => isInSight("Newest"), seconds(15));
   });

@@ -10,6 +10,7 @@ import { g_game, hours, minutes, seconds, type TestGame, TR } from "../harness";
 import { later } from "../hosts";
 import * as stores from "../hosts/stores";
 import type { Outcome } from "../hosts/Till";
+import { changeReplies } from "../support/changeReplies";
 import { CLAIMING_STORES } from "../support/claimingStores";
 import { required } from "../support/required";
 import { awaitMail, buy, enter, goShopping, openShop, PACK } from "../support/shopping";
@@ -180,9 +181,14 @@ it.each(CHARGE_FIRST)(
     // The store reports his payment a moment after he is back in the game.
     await buyKind(game, ERechargeType.FUND);
     await game.answer();
+    // The mail doesn't come before the next sign-in.
+    changeReplies(game, Command.HeartJump, (reply) => {
+      reply.MailArray = [];
+    });
     endings[0]();
-    for (const pause of [0, 20, 100, 1000]) {
-      if (game.masks().length === 0 && !game.box()) buyNow(ERechargeType.FUND);
+    for (const pause of [0, 20, 100, 1000, minutes(3), 0]) {
+      while (game.box()) await game.answer();
+      if (game.masks().length === 0) buyNow(ERechargeType.FUND);
       await game.wait(pause);
     }
     await playOn(game);
