@@ -6,7 +6,8 @@ import { sampleSetup } from "../../tests/support/sampleRecord";
 import { fieldedLineup } from "../world/lineups";
 import { spendMorale, USUAL_MORALE } from "../world/morale";
 import { playMatch } from "./playMatch";
-import { FRAMES_PER_SECOND, PointKind } from "./types";
+import { Scorekeeper } from "./Scorekeeper";
+import { FRAMES_PER_SECOND, otherSide, PointKind, QUARTERS } from "./types";
 
 it("starters play about as many minutes of a match as their club has set", () => {
   const minutes = [48, 40, 24];
@@ -22,10 +23,26 @@ it("starters play about as many minutes of a match as their club has set", () =>
   }
 });
 
-it("periods seldom end with time left after the last play", () => {
+it("the first three quarters seldom end with time left after the last play", () => {
   const plays = range(1, 40).flatMap((seed) => playMatch(sampleSetup(seed)).plays);
-  const ends = plays.filter((_, index) => plays[index + 1]?.kind === "periodEnd");
+  const ends = plays.filter(
+    ({ period }, index) => period < QUARTERS - 1 && plays[index + 1].kind === "periodEnd",
+  );
   expect(ends.filter(({ clock }) => clock > 2).length).toBeLessThan(ends.length / 8);
+});
+
+it("a side that leads in the last seconds of a match holds the ball until the buzzer", () => {
+  const lateMisses = range(1, 40).flatMap((seed) => {
+    const setup = sampleSetup(seed);
+    const keeper = new Scorekeeper(setup);
+    return playMatch(setup).plays.filter((play) => {
+      keeper.note(play);
+      const { side, period, clock } = play;
+      const leads = keeper.result[side].score > keeper.result[otherSide(side)].score;
+      return play.kind === "shot" && !play.made && leads && period >= QUARTERS - 1 && clock < 9;
+    });
+  });
+  expect(lateMisses).toEqual([]);
 });
 
 it("players who have to play on when they are tired score less", () => {

@@ -16,6 +16,7 @@ import {
   type PlayerSetup,
   periodSeconds,
   QUARTERS,
+  SHORT_SHOT_CLOCK,
   SHOT_CLOCK,
   SIDES,
   type Side,
@@ -160,6 +161,11 @@ class Game {
     const [hurried, least, most] = ATTACK_SECONDS[start];
     const available = this.clock - SPARE_SECONDS;
     if (available < hurried) return false;
+    if (this.isDeciding && this.deficit < 0 && available < this.shotClock) {
+      // The leaders hold the ball until the buzzer. They pass up a fast break or a putback, too.
+      if (start === "break" || start === "putback") this.start = "rebound";
+      return false;
+    }
 
     // Waits for the last shot of the period, or leaves the other side enough time for one. At the end
     // of the match, a side more than three points behind hurries instead.
@@ -192,8 +198,7 @@ class Game {
   private canHappen(cause: TurnoverCause, player: number): boolean {
     if (cause === "charge") return this.foulsToGive(this.attack, player) > 0;
     if (cause !== "shotClock") return true;
-    const hasFullClock = this.start !== "frontCourt" && this.start !== "secondChance";
-    return hasFullClock && this.clock >= SHOT_CLOCK + SPARE_SECONDS;
+    return this.shotClock === SHOT_CLOCK && this.clock >= SHOT_CLOCK + SPARE_SECONDS;
   }
 
   private foul(): void {
@@ -263,6 +268,11 @@ class Game {
   private markerOf(attacker: number): number {
     const { onCourt } = this.keeper;
     return onCourt[this.defence][onCourt[this.attack].indexOf(attacker)];
+  }
+
+  private get shotClock(): number {
+    const isShort = ["frontCourt", "secondChance", "putback"].includes(this.start);
+    return isShort ? SHORT_SHOT_CLOCK : SHOT_CLOCK;
   }
 
   /** Whether the match can end with this period. */

@@ -135,6 +135,8 @@ export { FRAMES_PER_SECOND, ON_COURT, QUARTERS };
 
 export const SIDES = [0, 1] as const;
 export const SHOT_CLOCK = 24;
+/** The shot clock after an offensive rebound, or after a foul in the front court. */
+export const SHORT_SHOT_CLOCK = 14;
 
 export function periodSeconds(period: number): number {
   return period < QUARTERS ? 720 : 300;

@@ -8,6 +8,7 @@ import {
   type PlayOf,
   periodSeconds,
   QUARTERS,
+  SHORT_SHOT_CLOCK,
   SHOT_CLOCK,
   type Side,
 } from "../match/types";
@@ -23,8 +24,6 @@ import { Scoreboard } from "./Scoreboard";
 import { Stoppages } from "./Stoppages";
 import { Tape } from "./Tape";
 
-/** The shot clock after an offensive rebound, or after a foul in the front court. */
-const SHORT_SHOT_CLOCK = 14;
 const HALF_TIME = QUARTERS / 2 - 1;
 /** Stamina regained, in per cent. */
 const REST = { timeout: 3, quarter: 8, half: 30 };
