@@ -45,6 +45,15 @@ it("a side that leads in the last seconds of a match holds the ball until the bu
   expect(lateMisses).toEqual([]);
 });
 
+it("nobody gets a sixth foul, even if the starters play the whole match", () => {
+  const fouls = range(1, 100).flatMap((seed) => {
+    const setup = sampleSetup(seed);
+    for (const side of setup.sides) side.minutes = range(1, 5).map(() => 48);
+    return playMatch(setup).result.flatMap(({ lines }) => lines.map((line) => line[Stat.PF]));
+  });
+  expect(Math.max(...fouls)).toBe(5);
+});
+
 it("players who have to play on when they are tired score less", () => {
   const points = (freshMinutes: number) =>
     sumOf(range(1, 40), (seed) => {

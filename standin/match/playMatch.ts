@@ -178,7 +178,7 @@ class Game {
       return true;
     }
     this.clock -= seconds;
-    if (isSetPlay && random.chance(0.17)) this.foul();
+    if (isSetPlay && random.chance(0.17) && this.canFoul) this.foul();
     else this.shoot();
     return true;
   }
@@ -222,6 +222,12 @@ class Game {
     this.note(defence, { kind: "foul", player, victim, on, injury });
   }
 
+  /** Whether any defender can take another foul without fouling out. */
+  private get canFoul(): boolean {
+    const { defence } = this;
+    return this.keeper.onCourt[defence].some((player) => this.foulsToGive(defence, player) > 0);
+  }
+
   private foulsToGive(side: Side, player: number): number {
     return Math.max(0, FOULS_TO_FOUL_OUT - 1 - this.keeper.result[side].lines[player][Stat.PF]);
   }
@@ -256,7 +262,7 @@ class Game {
     this.note(attack, { kind: "shot", player, zone, made, assist, block });
     if (!made) {
       this.rebound();
-    } else if (zone === "paint" && random.chance(0.09)) {
+    } else if (zone === "paint" && random.chance(0.09) && this.canFoul) {
       this.callFoul(player, "basket");
       this.shootFreeThrows(player, 1);
     } else {
