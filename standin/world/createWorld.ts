@@ -13,10 +13,11 @@ const SEASON_INDEX = 12;
 /** The first club, which the first user takes over, is good without being the favourite. */
 const STRENGTHS = [69, 67, 70, 65, 68, 64, 66, 63, 65, 62];
 /**
- * A new club takes the place of the last of these amateurs, and meets the others in this order: the
- * weaker ones first. The last but one is weak too, as the introduction has a new club challenge it.
+ * A new club takes the place of the last of these amateurs, and meets the others in this order: weak
+ * and strong ones in turn, each pair stronger than the one before. The last but one is weak, as the
+ * introduction has a new club challenge it.
  */
-const AMATEUR_STRENGTHS = [34, 36, 38, 39, 41, 55, 57, 61, 36, 36];
+const AMATEUR_STRENGTHS = [34, 40, 37, 50, 41, 55, 45, 60, 36, 36];
 /** Clubs of other leagues, above and below. */
 const OUTSIDERS = [
   { strength: 77, leagueLevel: 8, isGoldLeague: true },
