@@ -31,8 +31,8 @@ const SETTINGS = {
   everyMail: flag("the club's mailbox holds a mail of every kind"),
   union: flag("the club leads a union"),
   /**
-   * Begins during the day's league round, or for a new club just before it. Otherwise, the world
-   * begins some hours earlier. `npm start` always sets this.
+   * Begins in the last minutes of the day's league round, or for a new club just before the round.
+   * Otherwise, the world begins some hours earlier. `npm start` always sets this.
    */
   matchUnderWay: flag(),
 };

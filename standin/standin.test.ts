@@ -3,13 +3,14 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import fc from "fast-check";
 import { describe, expect, it, onTestFinished, vi } from "vitest";
-import { DAY } from "../content/facts/season";
+import { DAY, MINUTE } from "../content/facts/season";
 import { zvconfig } from "../content/files/zvconfig";
 import { type CommandId, newRequest } from "../src/proto/commands";
 import { EnumCommandId as Command } from "../src/proto/msgCommandId";
 import { type C2SMessage, ObjN64, S2CDefault } from "../src/proto/msgprotoclass_qz";
 import { EMarketError } from "../src/qz/data/market/EMarketError";
 import { EMatchType, ENewsType, EBoxScoreType as Stat } from "../src/qz/QGameEnum";
+import { required } from "../tests/support/required";
 import { createStandin, GAME_PATH, type Standin } from ".";
 import { readFrame, readMessage, writeFrame } from "./frames";
 import { signatureOf } from "./GameServer";
@@ -234,13 +235,15 @@ describe("the world", () => {
     expect(new Set(comments.map(({ Sender }) => Sender.TeamId))).toEqual(new Set([silent]));
   });
 
-  it("starts in mid-season, and its matches have plausible scores that agree with their box scores", () => {
+  it("starts in mid-season and minutes before a match ends, and its matches have plausible scores that agree with their box scores", () => {
     const standin = createStandin({ now: () => NOW, matchUnderWay: true });
     const at = standin.at(standin.world.clubs[0].id);
     const own = matchesOf(at.world, at.club.id).filter((it) => it.type === EMatchType.LEAGUE);
     expect(own.map((it) => (isFinished(it, at.now) ? "f" : it.played ? "L" : "-")).join("")).toBe(
       "ffffffffL---------",
     );
+    const live = required(own.find((it) => it.played && !isFinished(it, at.now))?.played);
+    expect(live.end - at.now).toBeLessThan(12 * MINUTE);
     expect(standings(at).map((it) => it.wins + it.losses)).toEqual(new Array(10).fill(8));
     expect(
       standings(at)

@@ -32,6 +32,8 @@ const OUTSIDERS = [
  * reading.
  */
 const COMPATRIOT_STEP = 3;
+/** Matches last 53 to 55 minutes, so a new user soon sees one end. */
+const TIME_PLAYED = 45 * MINUTE;
 /** A new club cannot join a match that has begun, so its first comes after the introduction. */
 const TIME_TO_SETTLE_IN = 30 * MINUTE;
 
@@ -88,7 +90,7 @@ function seasonStart(now: number, scenario: FullScenario): number {
 
 function tipOffOfToday(now: number, { matchUnderWay, club }: FullScenario): number {
   if (!matchUnderWay) return roundDown(now, HOUR) + 8 * HOUR;
-  return roundDown(now, 5 * MINUTE) + (club === "new" ? TIME_TO_SETTLE_IN : -5 * MINUTE);
+  return roundDown(now, 5 * MINUTE) + (club === "new" ? TIME_TO_SETTLE_IN : -TIME_PLAYED);
 }
 
 function foundLeague(at: Moment, leagueLevel: number): void {
