@@ -8,6 +8,7 @@ import { clubCareers } from "../history/legends";
 import { CUP, LEAGUE, NATIONAL_CUP, PLAY_OFFS, trophiesOf } from "../history/trophies";
 import { playerLots } from "../market/stock";
 import { careerOf } from "../world/careers";
+import { matchesOf, standings } from "../world/matches";
 import { findPlayer } from "../world/players";
 import { leagueClubs } from "../world/state";
 import { movePlayer } from "../world/transfers";
@@ -68,6 +69,20 @@ it.each([1, 2, 3])(
     expect(received(ENewsType.Cup_Win) + received(ENewsType.Cup_Lose)).toBe(ties.length);
   },
 );
+
+it("the Falcons are third or better and still in the cup on day 9, and in the play-offs on day 19", () => {
+  let now = NOW;
+  const standin = createStandin({ matchUnderWay: true, now: () => now });
+  const at = standin.enter("7");
+  const { id } = at.club;
+  expect(standings(at).findIndex(({ clubId }) => clubId === id)).toBeLessThan(3);
+  const coming = matchesOf(at.world, id).filter(({ played }) => !played);
+  expect(coming.map(({ type }) => type)).toContain(EMatchType.CUP);
+  now += 10 * DAY * 1000;
+  for (const { world } of [standin.at(), createStandin({ day: 19, now: () => now }).at()]) {
+    expect(matchesOf(world, id).map(({ type }) => type)).toContain(EMatchType.PLAY_OFFS);
+  }
+});
 
 it("the league's past awards are in their winners' own records, and in nobody else's", () => {
   const at = createStandin({ seed: 1, now: () => NOW }).enter("7");

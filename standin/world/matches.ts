@@ -35,6 +35,11 @@ const [{ LeagueBeginTime }] = allRows.league;
 
 /** Seconds into a day of the season. */
 export const TIP_OFF = LeagueBeginTime;
+/**
+ * Decides every result: another word gives another season. A test says what the sample season must
+ * offer to new users, who take over the Falcons.
+ */
+const SEASON_WORD = "laurel";
 const HIGHEST_OTHER_LEAGUE = 5;
 /** For all other kinds of match, the lineup's window reads "No home edge". */
 const HOME_TYPES = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT];
@@ -97,13 +102,10 @@ export function dueTipOffs(at: Moment): Due[] {
     .map((match) => ({ time: match.start, happen: () => tipOff(at.world, match) }));
 }
 
-/**
- * A generator that depends on the fixture alone, so that adding other matches changes no result. A new
- * word in its label changes all results, and may make the sample season dull.
- */
+/** A generator that depends on the fixture alone, so that adding other matches changes no result. */
 export function randomForMatch(world: World, { type, start, homeId }: Match): Random {
   const host = world.clubs.findIndex((club) => club.id === homeId);
-  return randomFor(world.seed, `round ${type} at ${host}, ${start - world.season.start}`);
+  return randomFor(world.seed, `${SEASON_WORD} ${type} at ${host}, ${start - world.season.start}`);
 }
 
 function tipOff(world: World, match: Match): void {
