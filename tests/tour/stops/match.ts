@@ -48,7 +48,7 @@ export default stops({
         await visitor.tap("game_match/btn_speed");
       }
       await seekQuarter(visitor, 3);
-      await visitor.wait(2000);
+      await visitor.until(() => visitor.isShown("game_match/lst_event/#2"));
       await visitor.photograph("match-third-quarter");
 
       await visitor.tap("game_match/btn_data");
