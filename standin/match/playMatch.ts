@@ -26,6 +26,24 @@ import {
   type Zone,
 } from "./types";
 
+/** How often something happens, before ratings count. Turnovers and fouls are those of set attacks. */
+const CHANCES = {
+  turnover: 0.135,
+  foul: 0.17,
+  foulIsOnShot: 0.48,
+  foulOnBasketInPaint: 0.09,
+  foulInjures: 0.008,
+  shotFromPaintOnBreak: 0.8,
+  assist: 0.8,
+  blockInPaint: 0.2,
+  blockElsewhere: 0.04,
+  offensiveRebound: 0.25,
+  putback: 0.4,
+  breakAfterSteal: 0.7,
+  breakAfterRebound: 0.14,
+  timeout: 0.05,
+  timeoutIfBehind: 0.14,
+};
 const MAKE_CHANCE: Record<Zone, number> = { paint: 0.55, mid: 0.4, three: 0.35 };
 /** The shares of a set attack's shots by zone. The rest are threes. */
 const BALANCED_SHOTS = { paint: 0.42, mid: 0.26 };
@@ -173,12 +191,12 @@ class Game {
     let seconds = Math.min(latest, random.int(least, most));
     if (available <= most) seconds = this.isDeciding && this.deficit > 3 ? hurried : available;
     const isSetPlay = start !== "break" && start !== "putback" && seconds >= least;
-    if (isSetPlay && random.chance(0.135 - this.lead("passing"))) {
+    if (isSetPlay && random.chance(CHANCES.turnover - this.lead("passing"))) {
       this.turnOver(seconds);
       return true;
     }
     this.clock -= seconds;
-    if (isSetPlay && random.chance(0.17) && this.canFoul) this.foul();
+    if (isSetPlay && random.chance(CHANCES.foul) && this.canFoul) this.foul();
     else this.shoot();
     return true;
   }
@@ -192,7 +210,7 @@ class Game {
     const steal = cause === "steal" ? this.choose(this.defence, "stealing") : undefined;
     this.note(attack, { kind: "turnover", player, cause, steal });
     if (steal === undefined) this.deadBall(this.defence, "backCourt");
-    else this.changeSides(random.chance(0.7) ? "break" : "rebound");
+    else this.changeSides(random.chance(CHANCES.breakAfterSteal) ? "break" : "rebound");
   }
 
   private canHappen(cause: TurnoverCause, player: number): boolean {
@@ -204,7 +222,7 @@ class Game {
   private foul(): void {
     const victim = this.choose(this.attack, "inside");
     const { inBonus } = this.keeper.teams[this.defence];
-    const on = this.random.chance(0.48) ? "shot" : "floor";
+    const on = this.random.chance(CHANCES.foulIsOnShot) ? "shot" : "floor";
     this.callFoul(victim, on);
     if (inBonus || on === "shot") this.shootFreeThrows(victim, 2);
     else this.deadBall(this.attack, "frontCourt");
@@ -218,7 +236,7 @@ class Game {
       this.keeper.onCourt[defence],
       (it) => this.foulsToGive(defence, it) * (it === marker ? 5 : 1),
     );
-    const injury = random.chance(0.008) ? random.pick(LIGHT_INJURIES) : undefined;
+    const injury = random.chance(CHANCES.foulInjures) ? random.pick(LIGHT_INJURIES) : undefined;
     this.note(defence, { kind: "foul", player, victim, on, injury });
   }
 
@@ -256,13 +274,14 @@ class Game {
     const chance = MAKE_CHANCE[zone] * (1 + (homeEdge - effort) / PERCENT);
     const made = random.chance(chance + edge * EDGE_PER_POINT + bonus - 0.02);
     const passer = start === "putback" ? player : this.choose(attack, "passing");
-    const assist = made && passer !== player && random.chance(0.8) ? passer : undefined;
+    const assist = made && passer !== player && random.chance(CHANCES.assist) ? passer : undefined;
     const blocker = zone === "paint" ? this.choose(defence, "blocking") : marker;
-    const block = !made && random.chance(zone === "paint" ? 0.2 : 0.04) ? blocker : undefined;
+    const blockChance = zone === "paint" ? CHANCES.blockInPaint : CHANCES.blockElsewhere;
+    const block = !made && random.chance(blockChance) ? blocker : undefined;
     this.note(attack, { kind: "shot", player, zone, made, assist, block });
     if (!made) {
       this.rebound();
-    } else if (zone === "paint" && random.chance(0.09) && this.canFoul) {
+    } else if (zone === "paint" && random.chance(CHANCES.foulOnBasketInPaint) && this.canFoul) {
       this.callFoul(player, "basket");
       this.shootFreeThrows(player, 1);
     } else {
@@ -302,7 +321,7 @@ class Game {
     if (this.start === "putback") return "paint";
     // Only a three-pointer can still save the match.
     if (this.isDeciding && this.deficit === 3 && this.clock <= SPARE_SECONDS) return "three";
-    if (this.start === "break") return roll < 0.8 ? "paint" : "three";
+    if (this.start === "break") return roll < CHANCES.shotFromPaintOnBreak ? "paint" : "three";
     const { paint, mid } = SHOTS[this.tactics[this.attack].TacOff ?? 0] ?? BALANCED_SHOTS;
     if (roll < paint) return "paint";
     return roll < paint + mid ? "mid" : "three";
@@ -316,13 +335,13 @@ class Game {
 
   private rebound(): void {
     const { random } = this;
-    const offensive = random.chance(0.25 + this.lead("rebounding"));
+    const offensive = random.chance(CHANCES.offensiveRebound + this.lead("rebounding"));
     const side = offensive ? this.attack : this.defence;
     this.clock--;
     this.rebounder = this.choose(side, "rebounding");
     this.note(side, { kind: "rebound", player: this.rebounder, offensive });
-    if (offensive) this.start = random.chance(0.4) ? "putback" : "secondChance";
-    else this.changeSides(random.chance(0.14) ? "break" : "rebound");
+    if (offensive) this.start = random.chance(CHANCES.putback) ? "putback" : "secondChance";
+    else this.changeSides(random.chance(CHANCES.breakAfterRebound) ? "break" : "rebound");
   }
 
   private changeSides(start: Start): void {
@@ -336,7 +355,8 @@ class Game {
     const trailing = result[this.attack].score < result[this.defence].score;
     const budget = TIMEOUTS_BY_QUARTER[Math.min(this.period, QUARTERS - 1)];
     const hasOne = this.keeper.teams[this.attack].timeouts < budget;
-    return hasOne && this.random.chance(trailing ? 0.14 : 0.05);
+    const chance = trailing ? CHANCES.timeoutIfBehind : CHANCES.timeout;
+    return hasOne && this.random.chance(chance);
   }
 
   private callTimeout(): void {
