@@ -32,17 +32,18 @@ it("the first three quarters seldom end with time left after the last play", () 
 });
 
 it("a side that leads in the last seconds of a match holds the ball until the buzzer", () => {
-  const lateMisses = range(1, 40).flatMap((seed) => {
+  const interruptions = range(1, 250).flatMap((seed) => {
     const setup = sampleSetup(seed);
     const keeper = new Scorekeeper(setup);
     return playMatch(setup).plays.filter((play) => {
       keeper.note(play);
       const { side, period, clock } = play;
       const leads = keeper.result[side].score > keeper.result[otherSide(side)].score;
-      return play.kind === "shot" && !play.made && leads && period >= QUARTERS - 1 && clock < 9;
+      if (!leads || period < QUARTERS - 1) return false;
+      return play.kind === "timeout" ? clock < 24 : play.kind === "shot" && !play.made && clock < 9;
     });
   });
-  expect(lateMisses).toEqual([]);
+  expect(interruptions).toEqual([]);
 });
 
 it("nobody gets a sixth foul, even if the starters play the whole match", () => {

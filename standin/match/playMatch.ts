@@ -179,7 +179,7 @@ class Game {
     const [hurried, least, most] = ATTACK_SECONDS[start];
     const available = this.clock - SPARE_SECONDS;
     if (available < hurried) return false;
-    if (this.isDeciding && this.deficit < 0 && available < this.shotClock) {
+    if (this.canRunOutClock) {
       // The leaders hold the ball until the buzzer. They pass up a fast break or a putback, too.
       if (start === "break" || start === "putback") this.start = "rebound";
       return false;
@@ -305,6 +305,11 @@ class Game {
     return this.period >= QUARTERS - 1;
   }
 
+  /** Whether the side with the ball wins by holding it until the buzzer. */
+  private get canRunOutClock(): boolean {
+    return this.isDeciding && this.deficit < 0 && this.clock - SPARE_SECONDS < this.shotClock;
+  }
+
   /** By how many points the side with the ball trails. */
   private get deficit(): number {
     const { result } = this.keeper;
@@ -356,7 +361,7 @@ class Game {
     const budget = TIMEOUTS_BY_QUARTER[Math.min(this.period, QUARTERS - 1)];
     const hasOne = this.keeper.teams[this.attack].timeouts < budget;
     const chance = trailing ? CHANCES.timeoutIfBehind : CHANCES.timeout;
-    return hasOne && this.random.chance(chance);
+    return hasOne && this.random.chance(chance) && !this.canRunOutClock;
   }
 
   private callTimeout(): void {
