@@ -8,9 +8,9 @@ import { clubCareers } from "../history/legends";
 import { CUP, LEAGUE, NATIONAL_CUP, PLAY_OFFS, trophiesOf } from "../history/trophies";
 import { playerLots } from "../market/stock";
 import { careerOf } from "../world/careers";
-import { matchesOf, standings } from "../world/matches";
+import { isFinished, matchesOf, standings } from "../world/matches";
 import { findPlayer } from "../world/players";
-import { leagueClubs } from "../world/state";
+import { leagueClubs, type Moment } from "../world/state";
 import { movePlayer } from "../world/transfers";
 import { seasonRecords } from "./archive";
 import { seasonReward } from "./awards";
@@ -70,17 +70,19 @@ it.each([1, 2, 3])(
   },
 );
 
-it("the Falcons are third or better and still in the cup on day 9, and in the play-offs on day 19", () => {
+it("the Falcons are third or better and still in the cup on day 9, and still in the play-offs on day 19", () => {
   let now = NOW;
   const standin = createStandin({ matchUnderWay: true, now: () => now });
-  const at = standin.enter("7");
-  const { id } = at.club;
-  expect(standings(at).findIndex(({ clubId }) => clubId === id)).toBeLessThan(3);
-  const coming = matchesOf(at.world, id).filter(({ played }) => !played);
-  expect(coming.map(({ type }) => type)).toContain(EMatchType.CUP);
+  const day9 = standin.enter("7");
+  const { id } = day9.club;
+  const comingTypes = ({ world, now }: Moment) =>
+    matchesOf(world, id).flatMap((match) => (isFinished(match, now) ? [] : match.type));
+  expect(standings(day9).findIndex(({ clubId }) => clubId === id)).toBeLessThan(3);
+  expect(comingTypes(day9)).toContain(EMatchType.CUP);
   now += 10 * DAY * 1000;
-  for (const { world } of [standin.at(), createStandin({ day: 19, now: () => now }).at()]) {
-    expect(matchesOf(world, id).map(({ type }) => type)).toContain(EMatchType.PLAY_OFFS);
+  const newWorld = createStandin({ day: 19, matchUnderWay: true, now: () => now });
+  for (const day19 of [standin.at(), newWorld.at()]) {
+    expect(comingTypes(day19)).toContain(EMatchType.PLAY_OFFS);
   }
 });
 
