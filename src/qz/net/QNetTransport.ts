@@ -126,6 +126,17 @@ export abstract class QNetTransport extends NetManager {
     this.SendHttp(command, request, this._ByCode<C>(onSuccess, onFailure, onDone), false);
   }
 
+  /** Sends by `SendHttpExNoMask` if `noMask` is set, and otherwise by `SendHttpEx`. */
+  SendHttpExNoMaskIf<C extends CommandId>(
+    noMask: "noMask" | boolean | undefined,
+    command: C,
+    request: NoInfer<RequestInput<C>>,
+    ...handlers: NoInfer<Handlers<C>>
+  ): void {
+    if (noMask) this.SendHttpExNoMask(command, request, ...handlers);
+    else this.SendHttpEx(command, request, ...handlers);
+  }
+
   /** Sends a request. `handler` gets any response, even a refusal, unless the queue is halted. */
   SendHttp<C extends CommandId>(
     command: C,

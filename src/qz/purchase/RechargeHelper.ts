@@ -211,7 +211,8 @@ export abstract class RechargeHelper implements IRechargeHelper {
   /** Orders the product at the game server. `_CreateOrder` and `_SendNotice` follow. */
   private _SendRecharge(pending: PendingOrder): void {
     const { purchase, isMasked, onFailed } = pending;
-    g_game.net[isMasked ? "SendHttpEx" : "SendHttpExNoMask"](
+    g_game.net.SendHttpExNoMaskIf(
+      !isMasked,
       EnumCommandId.Recharge,
       {
         ProductId: purchase.product.product_id,
@@ -247,7 +248,8 @@ export abstract class RechargeHelper implements IRechargeHelper {
   private _SendNotice(pending: PendingOrder, record: OrderedPurchase, CallbackInfo: string): void {
     const { isMasked, onOrdered, onFailed } = pending;
     const { gameorderid, orderid } = record.order_88_data;
-    g_game.net[isMasked ? "SendHttpEx" : "SendHttpExNoMask"](
+    g_game.net.SendHttpExNoMaskIf(
+      !isMasked,
       EnumCommandId.ClientOrderNotice,
       { OrderId: gameorderid, CallbackInfo, OutOrderId: orderid },
       () => {

@@ -24,7 +24,7 @@ export class MgrActivityBet implements DataManager<EnumCommandId.OpenBet> {
 
   SendUpdateBetData(done?: () => void, noMask?: "noMask"): void {
     const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](sendCmd, sendMsg, (reply) => {
+    g_game.net.SendHttpExNoMaskIf(noMask, sendCmd, sendMsg, (reply) => {
       this.UpdateFromMessage(reply);
       done?.();
       g_game.message.Send(EGameEvent.ActivityBetRefresh);

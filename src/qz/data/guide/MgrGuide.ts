@@ -143,8 +143,7 @@ export class MgrGuide {
     const unsaved = words.slice(0, SET_ONLY_WORDS).join();
     this.SetSetting(UNSAVED_SETTING, unsaved);
     const request = { TeamId: g_game.mgr_role_info.role_id, Guide: { ObjN32Array: words } };
-    const send = done ? "SendHttpEx" : "SendHttpExNoMask";
-    g_game.net[send](EnumCommandId.SetGuide, request, (reply) => {
+    g_game.net.SendHttpExNoMaskIf(!done, EnumCommandId.SetGuide, request, (reply) => {
       // If a later save is still unanswered, its flags have to stay.
       if (this.GetSetting(UNSAVED_SETTING) === unsaved) this.SetSetting(UNSAVED_SETTING, undefined);
       this.UpdateFromMessage(reply);

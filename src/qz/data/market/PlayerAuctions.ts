@@ -130,7 +130,8 @@ export abstract class PlayerAuctions
     noMask?: "noMask",
     failed?: () => void,
   ): void {
-    g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
+    g_game.net.SendHttpExNoMaskIf(
+      noMask,
       EnumCommandId.RefreshMarketPlayerList,
       { PlayerList: { ObjN64Array: [id] } },
       (reply) => this._HandleSynPlayerMarketInfo(reply.PlayerSellInfoArray),

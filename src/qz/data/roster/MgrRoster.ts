@@ -77,9 +77,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
       this.SendCopyRosterFromMatch(next.match_id, done, true, noMask);
       return;
     }
-    const send = noMask ? "SendHttpExNoMask" : "SendHttpEx";
     const { sendCmd, sendMsg } = this.ReqData();
-    g_game.net[send](sendCmd, sendMsg, (reply) => {
+    g_game.net.SendHttpExNoMaskIf(noMask, sendCmd, sendMsg, (reply) => {
       // A match's own lineup is held until now, as its last save may be unanswered. Its unsaved changes
       // are dropped, as they don't belong in the usual lineup.
       if (this.holds_own) this._edit_roster.CopyFrom(this._rosterData);
@@ -115,8 +114,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     applyToSaved = false,
     noMask?: "noMask",
   ): void {
-    const send = noMask ? "SendHttpExNoMask" : "SendHttpEx";
-    g_game.net[send](EnumCommandId.GetMatchRoster, { MatchId: matchId }, (reply) => {
+    const request = { MatchId: matchId };
+    g_game.net.SendHttpExNoMaskIf(noMask, EnumCommandId.GetMatchRoster, request, (reply) => {
       const isWhole = this._HandleCopyRosterFromMatch(reply, applyToSaved);
       if (!isWhole) Application.MessageBoxOk("", TR("tactics_miss_player"));
       done?.();
@@ -155,8 +154,8 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   }
 
   SendGetTeamSeasonOverview(teamId: string, done?: () => void, noMask?: "noMask"): void {
-    const send = noMask ? "SendHttpExNoMask" : "SendHttpEx";
-    g_game.net[send](EnumCommandId.GetTeamSeasonOverview, { TeamId: teamId }, (reply) => {
+    const request = { TeamId: teamId };
+    g_game.net.SendHttpExNoMaskIf(noMask, EnumCommandId.GetTeamSeasonOverview, request, (reply) => {
       const overviews = reply.PlayerSeasonOverviewArray.map((msg) => {
         const overview = new CPlayerOverview();
         overview.InitFromeMsg(msg);

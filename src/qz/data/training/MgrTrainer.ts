@@ -105,7 +105,8 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     failed?: () => void,
     noMask?: "noMask",
   ): void {
-    g_game.net[noMask ? "SendHttpExNoMask" : "SendHttpEx"](
+    g_game.net.SendHttpExNoMaskIf(
+      noMask,
       EnumCommandId.RefreshMarketTrainerList,
       { PlayerList: { ObjN64Array: [id] } },
       ({ PlayerSellInfoArray: sales }) => {

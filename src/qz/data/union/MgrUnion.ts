@@ -418,7 +418,7 @@ export class MgrUnion implements DataManager<EnumCommandId.GetUnionDetail> {
       net.ReqHeartJump();
       if (!noMask) net.DefaultErrorFun(reply);
     };
-    net[noMask ? "SendHttpExNoMask" : "SendHttpEx"]<C>(command, request, onSuccess, fail, done);
+    net.SendHttpExNoMaskIf(noMask, command, request, onSuccess, fail, done);
   }
 
   /** Applies the union's record, and the name that the union gives the club. */
