@@ -2,6 +2,7 @@
 
 import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
+import { parseEnv } from "node:util";
 import { bundleClient } from "./client";
 import { publishContent } from "./content/build";
 import { versioned } from "./content/publish";
@@ -13,6 +14,17 @@ const DIST_FOLDER = "dist";
 const CONTENT_FOLDER = ".cache/dist/content";
 const CLIENT_FOLDER = ".cache/dist/client";
 const NOT_PUBLISHED = /\.map$|licences\.json$/;
+/** Their defaults suit only the local stand-in. Shells use the addresses named _URL instead. */
+const SERVICE_SETTINGS = [
+  "VITE_SIGN_CONSTANT",
+  "VITE_ACCOUNT_URLS",
+  "VITE_ACCOUNT_KEY",
+  "VITE_ACCOUNT_KEY_IOS",
+  "VITE_CENTRE_URLS",
+  "VITE_CENTRE_KEY",
+  "VITE_MATCH_URLS",
+  "VITE_FORUM_URL",
+];
 
 if (existsSync(SETTINGS_FILE)) process.loadEnvFile(SETTINGS_FILE);
 await publishContent(CONTENT_FOLDER);
@@ -24,6 +36,22 @@ for (const folder of [CLIENT_FOLDER, CONTENT_FOLDER]) {
 }
 listClient();
 console.log(`The client is in ${DIST_FOLDER}/`);
+const missing = missingSettings();
+if (missing.length > 0) {
+  console.log(`For real services, set these in ${SETTINGS_FILE} (see docs/deploying.md):`);
+  console.log(missing.join("\n"));
+}
+
+function missingSettings(): string[] {
+  const read = (file: string) => (existsSync(file) ? parseEnv(readFileSync(file, "utf8")) : {});
+  const defaults = read(".env");
+  const own = { ...read(".env.local"), ...process.env };
+  return SERVICE_SETTINGS.filter((name) => {
+    const value = own[name] || own[name.replace("_URLS", "_URL")];
+    // Even the default paths may be meant if they are set: the page's own host may serve them.
+    return !value || (value === defaults[name] && !value.startsWith("/"));
+  });
+}
 
 /**
  * Adds the scripts and the licences to the version list, as the web shell's updater fetches only
