@@ -20,7 +20,9 @@ function alertError(error: unknown): void {
   const message = String(error);
   if (alerted.has(message)) return;
   alerted.add(message);
-  alert(message);
+  // The script, line and column. The release's source maps lead from there to the code.
+  const place = error instanceof Error && error.stack?.match(/[\w.-]+\.js:\d+:\d+/);
+  alert(place ? `${message}\n${place[0]}` : message);
 }
 
 async function start(): Promise<void> {

@@ -117,6 +117,23 @@ it("the page reloads itself if the download of its scripts breaks off, but not i
   expect(visits).toBe(4);
 });
 
+it("an error in the game is shown once, with its place in the script", async () => {
+  const page = await browser.newPage(PHONE.context);
+  const alerts: string[] = [];
+  page.on("dialog", (dialog) => {
+    alerts.push(dialog.message());
+    return dialog.accept();
+  });
+  await page.route("**/assets/index-*.js", async (route) => {
+    const response = await route.fetch();
+    const fault = "setInterval(() => {\n  undefined.length;\n}, 100);";
+    await route.fulfill({ response, body: `${fault}${await response.text()}` });
+  });
+  await page.goto(`${server.url}&debug=true`);
+  await expect.poll(() => scenesOn(page)).toContain("login_zv");
+  expect(alerts).toEqual([expect.stringMatching(/^TypeError: .*\nindex-[\w-]+\.js:2:13$/)]);
+});
+
 it("the game starts even if the browser refuses to store anything", async () => {
   const page = await browser.newPage(PHONE.context);
   const errors = watchForErrors(page);
