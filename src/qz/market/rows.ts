@@ -19,8 +19,8 @@ import { type CPlayerData, readPlayer } from "../data/players/CPlayerData";
 import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
 import { EColor, EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { RefreshSkillMedal } from "../team_players/medals/medalDrawing";
 import { drawFlag } from "../tools/flags";
-import { RefreshSkillMedal } from "../tools/medalDrawing";
 
 type AuctionCell = Cell<"scene/market_tap01", "lst_player">;
 type CoachCell = Cell<"scene/market_tap02", "lst_player">;

@@ -1,5 +1,5 @@
+import { CanPlayerOneClickUpgrade } from "../data/medals/medalChecks";
 import { EGameEvent } from "../QGameEvent";
-import { CanPlayerOneClickUpgrade } from "../tools/medalChecks";
 import { Prompt } from "./Prompt";
 
 /** Marks the medal tab of a player whose medals the one-click upgrade could raise. */

@@ -7,14 +7,14 @@ import { openPlayers } from "../common/links";
 import { GetPostionShortening, GetPostionTextColor } from "../common/positions";
 import { bindScrollArrows } from "../common/scrollArrows";
 import { scrollTogether } from "../common/scrollTogether";
+import { CanPlayerOneClickUpgrade } from "../data/medals/medalChecks";
 import { isMedal } from "../data/players/attributes";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { CPlayerSummary } from "../data/players/CPlayerSummary";
 import type { ShownPlayer } from "../data/roster/ClubRoster";
 import { EPlayerRosterType, EPostion } from "../QGameEnum";
+import { RefreshSkillMedal } from "../team_players/medals/medalDrawing";
 import { RefreshJerseyA } from "../tools/jerseys";
-import { CanPlayerOneClickUpgrade } from "../tools/medalChecks";
-import { RefreshSkillMedal } from "../tools/medalDrawing";
 import { _arr_own_item, type IScoreItemInfo } from "./playerColumns";
 import { UIRosterConfig } from "./UIRosterConfig";
 

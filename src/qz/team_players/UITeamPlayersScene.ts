@@ -13,7 +13,7 @@ import { EGameEvent } from "../QGameEvent";
 import { drawFace } from "../tools/avatars";
 import { drawFlag } from "../tools/flags";
 import { RefreshJerseyA } from "../tools/jerseys";
-import { RefreshSkillMedal } from "../tools/medalDrawing";
+import { RefreshSkillMedal } from "./medals/medalDrawing";
 import { PlayerPageScene } from "./PlayerPageScene";
 import { drawStates, shownStates } from "./shownStates";
 import { EPlayerTip, type UITeamPlayersTipScene } from "./UITeamPlayersTipScene";

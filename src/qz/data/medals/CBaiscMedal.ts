@@ -1,12 +1,17 @@
 import { g_game, TR } from "../../../game/globals";
 import { EMedalsAscriptionType } from "../../QGameEnum";
-import { BASIC_ICON, basicFrameName } from "../../tools/medalDrawing";
-import type { MedalAddition } from "../../tools/medals";
 import type { MedalTable } from "./CMedal";
 import { CSAMedal } from "./CSAMedal";
+import type { MedalAddition } from "./medals";
 
 export const BASIC_MEDAL_TYPE = 0;
 const FIRST_LEVEL_ID = 2;
+export const BASIC_ICON = "honorskill_4_07";
+const GRAND_FRAME_LEVEL = 13;
+
+export function basicFrameName(level: number): string {
+  return `honorskill_1_${level < GRAND_FRAME_LEVEL ? "a" : "b"}`;
+}
 
 /** The basic medal. Each of its levels adds a little to every attribute. */
 export class CBaiscMedal extends CSAMedal {

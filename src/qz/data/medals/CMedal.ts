@@ -1,8 +1,8 @@
 import { g_game, TR } from "../../../game/globals";
 import { EMedalsAscriptionType, type EPlayerAttr } from "../../QGameEnum";
-import { fitsSlot, type MedalAddition, medalAdditions } from "../../tools/medals";
 import { EPlayerAttributeIdForStrKey } from "../players/attributeNames";
 import { HUNDREDTHS } from "../players/attributes";
+import { fitsSlot, type MedalAddition, medalAdditions } from "./medals";
 
 /** The columns that the tables of all three kinds of medal share. */
 export interface MedalTable {

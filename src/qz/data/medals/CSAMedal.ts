@@ -3,10 +3,10 @@ import { sumOf } from "../../../utils/numbers";
 import { columnNumbers } from "../../../zdb/ZdbData";
 import { GenSerialArr } from "../../common/values";
 import { EMedalsAscriptionType } from "../../QGameEnum";
-import { GetTblSAMedalUpgradeContaints, type MedalCost } from "../../tools/medalCosts";
-import { type MedalAddition, TOP_FUNDAMENTAL_LEVEL } from "../../tools/medals";
 import { HUNDREDTHS } from "../players/attributes";
 import { CMedal, type MedalTable, NO_EFFECT_KEY } from "./CMedal";
+import { GetTblSAMedalUpgradeContaints, type MedalCost } from "./medalCosts";
+import { type MedalAddition, TOP_FUNDAMENTAL_LEVEL } from "./medals";
 
 /** The descriptions of the six-attribute medals, in the order of their places. */
 const DESCRIPTIONS = [

@@ -12,12 +12,12 @@ import type { ColorRGB } from "../../../utils/QColorRGBA";
 import type { CZdbHonorskill } from "../../../zdb/rows";
 import { EMedalsAscriptionType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { GetMedalTypeAndLevelById } from "../../tools/medals";
 import { tableColor } from "../../tools/tint";
 import { HUNDREDTHS } from "../players/attributes";
 import { BASIC_MEDAL_TYPE, CBaiscMedal } from "./CBaiscMedal";
 import { CMedal } from "./CMedal";
 import { CSAMedal } from "./CSAMedal";
+import { GetMedalTypeAndLevelById } from "./medals";
 
 /** What the player is told once the basic medal has gone up. */
 export enum EBasicMedalMessage {

@@ -9,9 +9,9 @@ import {
   TimeFrameConverter,
 } from "../../common/durations";
 import { EFamePlayerType, EPlayerAttr, EPostion } from "../../QGameEnum";
-import { CheckPlayerSAMedalUpgrade } from "../../tools/medalChecks";
-import { medalLevel, topMedalLevel } from "../../tools/medals";
 import { formState, injuryState } from "../../tools/playerStates";
+import { CheckPlayerSAMedalUpgrade } from "../medals/medalChecks";
+import { medalLevel, topMedalLevel } from "../medals/medals";
 import {
   EAbilityIdxBySixAttributeSlotId,
   EAbilityIdxBySlotId,

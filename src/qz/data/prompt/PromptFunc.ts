@@ -10,8 +10,8 @@ import {
   ETaskType,
   EUnlockFunction,
 } from "../../QGameEnum";
-import { CanPlayerOneClickUpgrade } from "../../tools/medalChecks";
 import { nextDayStart, seasonDayStart } from "../../tools/season";
+import { CanPlayerOneClickUpgrade } from "../medals/medalChecks";
 import type { CTaskData } from "../task/CTaskData";
 import { FREE_CYCLE_SEATS } from "../training/cycleRules";
 import { remind } from "./reminders";

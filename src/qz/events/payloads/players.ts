@@ -1,3 +1,4 @@
+import type { MedalCost } from "../../data/medals/medalCosts";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import type { PlayerTip } from "../../data/players/MgrPlayerTip";
 import type { EPlayerHistoryBtnType, EPlayerTab, ESportsmanType } from "../../QGameEnum";
@@ -7,7 +8,6 @@ import type {
   SixAttributeUpgradeArgs,
   SkillMedalUpgradeArgs,
 } from "../../team_players/medals/medalArgs";
-import type { MedalCost } from "../../tools/medalCosts";
 import type { EGameEvent } from "../EGameEvent";
 
 declare module "../GameEventPayloads" {

@@ -1,8 +1,8 @@
 import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
+import type { MedalCost } from "../../data/medals/medalCosts";
 import { EGameEvent } from "../../QGameEvent";
-import type { MedalCost } from "../../tools/medalCosts";
 import { BALANCE_EVENTS, drawCostItems, isLacking } from "./costItems";
 
 /** Lists those items of a medal's price that the club is short of. */

@@ -2,8 +2,8 @@ import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import type { CMedal } from "../../data/medals/CMedal";
+import { GetSAMedalTypeAndLevelById, POTENTIAL_SLOT } from "../../data/medals/medals";
 import { EGameEvent } from "../../QGameEvent";
-import { GetSAMedalTypeAndLevelById, POTENTIAL_SLOT } from "../../tools/medals";
 import { BALANCE_EVENTS, drawCostItems } from "./costItems";
 import type { SixAttributeUpgradeArgs, SkillMedalUpgradeArgs } from "./medalArgs";
 import {

@@ -4,19 +4,19 @@ import type { Cell, Layout } from "../../../ui";
 import { confirmThen } from "../../common/confirmThen";
 import { GenSerialArr } from "../../common/values";
 import type { CMedal } from "../../data/medals/CMedal";
-import { EMPTY_SLOT } from "../../data/players/attributes";
-import { EMeadalIllustrationsItemDetailsOpenType as Mode } from "../../QGameEnum";
-import { EGameEvent } from "../../QGameEvent";
 import {
   CheckPlayerInSelfTeam,
   CheckPlayerMedalForget,
   CheckPlayerMedalUpgrade,
-} from "../../tools/medalChecks";
+} from "../../data/medals/medalChecks";
 import {
   GetStrMedalUpgradeContaintsBySlotPosAndLevel,
   GetStrPotentialMedalUpgradeContaintsBySkillId,
-} from "../../tools/medalCosts";
-import { POTENTIAL_SLOT } from "../../tools/medals";
+} from "../../data/medals/medalCosts";
+import { POTENTIAL_SLOT } from "../../data/medals/medals";
+import { EMPTY_SLOT } from "../../data/players/attributes";
+import { EMeadalIllustrationsItemDetailsOpenType as Mode } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
 import type { MedalDetailsArgs, MedalSlot } from "./medalArgs";
 import { centreTexts, drawMedal, stepInStage, tellSuccess } from "./medalViews";
 

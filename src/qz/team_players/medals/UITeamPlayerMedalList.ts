@@ -4,6 +4,7 @@ import type { Cell, Layout } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
 import { confirmThen } from "../../common/confirmThen";
 import { attributeName, type CMedal } from "../../data/medals/CMedal";
+import { GetStrPotentialLevelContainers } from "../../data/medals/medalCosts";
 import { EFAQSection } from "../../helpshift/Helpshift";
 import { bindHelpButton } from "../../helpshift/helpButton";
 import {
@@ -11,7 +12,6 @@ import {
   EMeadalIllustrationsOpenType,
 } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { GetStrPotentialLevelContainers } from "../../tools/medalCosts";
 import type { MedalListArgs, MedalSlot } from "./medalArgs";
 import { centreTexts, drawMedal, openMedalDetails } from "./medalViews";
 

@@ -11,6 +11,11 @@ import { confirmThen } from "../../common/confirmThen";
 import { NumPadLeft2 } from "../../common/durations";
 import { INLINE_ICON } from "../../common/inlineImages";
 import { EBasicMedalMessage, ONE_CLICK_UPGRADE } from "../../data/medals/MgrMedalIllustrations";
+import {
+  CanPlayerOneClickUpgrade,
+  CheckPlayerBasicMedalUpgrade,
+  CheckPlayerInSelfTeam,
+} from "../../data/medals/medalChecks";
 import { LOCKED_SLOT } from "../../data/players/attributes";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import {
@@ -18,12 +23,7 @@ import {
   EMedalType,
   ESkillItemStatus,
 } from "../../QGameEnum";
-import {
-  CanPlayerOneClickUpgrade,
-  CheckPlayerBasicMedalUpgrade,
-  CheckPlayerInSelfTeam,
-} from "../../tools/medalChecks";
-import { RefreshMedal, showMedalPicture } from "../../tools/medalDrawing";
+import { RefreshMedal, showMedalPicture } from "./medalDrawing";
 import { levelText, openMedalDetails } from "./medalViews";
 
 type MedalTab = Layout<"scene/basketballer_tap02">;

@@ -1,9 +1,9 @@
 import type { Label, Sprite } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
+import { GetSprnameAndCurNumber, type MedalCost } from "../../data/medals/medalCosts";
 import { ECurrencyType, ERechargeType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { GetSprnameAndCurNumber, type MedalCost } from "../../tools/medalCosts";
 
 /**
  * The box of one cost. Its icon has a different name in each of the two dialogs with such boxes.

@@ -3,7 +3,7 @@ import { g_game, TR } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
 import type { CMedal } from "../../data/medals/CMedal";
 import type { CSAMedal } from "../../data/medals/CSAMedal";
-import { CheckPlayerMedalUpgrade, CheckPlayerSAMedalUpgrade } from "../../tools/medalChecks";
+import { CheckPlayerMedalUpgrade, CheckPlayerSAMedalUpgrade } from "../../data/medals/medalChecks";
 import {
   GetStrMedalUpgradeContaintsBySlotPosAndLevel,
   GetStrPotentialLevelContainers,
@@ -11,7 +11,7 @@ import {
   GetTblMedalUpgradeContaintsBySlotPosAndLevel,
   GetTblPotentialMedalUpgradeContaintsBySkillId,
   type MedalCost,
-} from "../../tools/medalCosts";
+} from "../../data/medals/medalCosts";
 import type { MedalSlot } from "./medalArgs";
 import { stepInStage, tellSuccess } from "./medalViews";
 

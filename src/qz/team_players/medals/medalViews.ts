@@ -5,8 +5,8 @@ import { g_game, TR } from "../../../game/globals";
 import type { CMedal } from "../../data/medals/CMedal";
 import type { EMeadalIllustrationsItemDetailsOpenType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { showMedalPicture } from "../../tools/medalDrawing";
 import type { MedalSlot } from "./medalArgs";
+import { showMedalPicture } from "./medalDrawing";
 
 export function drawMedal(
   holder: Record<"spt_bg" | "spt_icon", Sprite>,

@@ -1,6 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
 import type { Cell } from "../../../ui";
+import { CheckPlayerInSelfTeam } from "../../data/medals/medalChecks";
 import { isMedal, LOCKED_SLOT } from "../../data/players/attributes";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import {
@@ -9,8 +10,7 @@ import {
   ESkillItemStatus,
 } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { CheckPlayerInSelfTeam } from "../../tools/medalChecks";
-import { RefreshMedal, showMedalPicture } from "../../tools/medalDrawing";
+import { RefreshMedal, showMedalPicture } from "./medalDrawing";
 import { levelText, openMedalDetails } from "./medalViews";
 
 type AttributeCell = Cell<"scene/basketballer_tap02", "list_pow">;

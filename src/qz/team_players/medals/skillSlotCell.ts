@@ -6,6 +6,12 @@ import type { Cell } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
 import { confirmThen } from "../../common/confirmThen";
 import type { CMedal } from "../../data/medals/CMedal";
+import { CheckPlayerInSelfTeam, CheckPlayerSlotUnlock } from "../../data/medals/medalChecks";
+import {
+  GetStrSlotUnlockContaintsBySlotPos,
+  GetTblSlotUnlockContaintsBySlotPos,
+} from "../../data/medals/medalCosts";
+import { GetMedalTypeAndLevelById, POTENTIAL_SLOT } from "../../data/medals/medals";
 import { EMPTY_SLOT, isMedal, LOCKED_SLOT } from "../../data/players/attributes";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import {
@@ -16,14 +22,8 @@ import {
   ESkillItemStatus,
 } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { CheckPlayerInSelfTeam, CheckPlayerSlotUnlock } from "../../tools/medalChecks";
-import {
-  GetStrSlotUnlockContaintsBySlotPos,
-  GetTblSlotUnlockContaintsBySlotPos,
-} from "../../tools/medalCosts";
-import { RefreshMedal } from "../../tools/medalDrawing";
-import { GetMedalTypeAndLevelById, POTENTIAL_SLOT } from "../../tools/medals";
 import type { MedalSlot } from "./medalArgs";
+import { RefreshMedal } from "./medalDrawing";
 import { openMedalDetails, stepInStage } from "./medalViews";
 
 type SlotCell = Cell<"scene/basketballer_tap02", "list_medal">;

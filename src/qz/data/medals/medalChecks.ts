@@ -1,12 +1,13 @@
 // The server decides every change to a medal. These checks avoid requests that it would refuse.
 // Each reports one failed rule at most. The slots of skill medals and the places of six-attribute
 // medals are numbered from 1.
-import { Application } from "../../game/Application";
-import { g_game, TR } from "../../game/globals";
-import { EParameter } from "../../parameter_def";
-import { isMedal, LOCKED_SLOT } from "../data/players/attributes";
-import { ECurrencyType } from "../QGameEnum";
-import { EGameEvent } from "../QGameEvent";
+import { Application } from "../../../game/Application";
+import { g_game, TR } from "../../../game/globals";
+import { EParameter } from "../../../parameter_def";
+import { ECurrencyType } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { GetErrorDecByCode } from "../../tools/texts";
+import { isMedal, LOCKED_SLOT } from "../players/attributes";
 import {
   GetTblMedalUpgradeContaintsBySlotPosAndLevel,
   GetTblPotentialMedalUpgradeContaintsBySkillId,
@@ -22,7 +23,6 @@ import {
   POTENTIAL_SLOT,
   TOP_FUNDAMENTAL_LEVEL,
 } from "./medals";
-import { GetErrorDecByCode } from "./texts";
 
 export enum EMedalError {
   NotOwnPlayer = 6901,

@@ -1,11 +1,11 @@
-import { clamp } from "../../engine";
-import { g_game, TR } from "../../game/globals";
-import { ConvertUnit, ratio } from "../../utils/numbers";
-import { columnNumbers } from "../../zdb/ZdbData";
-import { INLINE_ICON } from "../common/inlineImages";
-import { BonusIconExpMedal } from "../common/QBonus";
-import { EPlayerAttributeIdForStrKey } from "../data/players/attributeNames";
-import { ECurrencyType, EIcon } from "../QGameEnum";
+import { clamp } from "../../../engine";
+import { g_game, TR } from "../../../game/globals";
+import { ConvertUnit, ratio } from "../../../utils/numbers";
+import { columnNumbers } from "../../../zdb/ZdbData";
+import { INLINE_ICON } from "../../common/inlineImages";
+import { BonusIconExpMedal } from "../../common/QBonus";
+import { ECurrencyType, EIcon } from "../../QGameEnum";
+import { EPlayerAttributeIdForStrKey } from "../players/attributeNames";
 import { medalAdditions, TOP_FUNDAMENTAL_LEVEL } from "./medals";
 
 export interface MedalCost {

@@ -1,14 +1,15 @@
 import { expect, test } from "vitest";
-import { range, type Tables } from "../../../content/tables/lib/tables";
-import { shownBox } from "../../../tests/harness/shown";
-import { runFrames } from "../../../tests/headless";
-import { makePlayer, type Points, startRulesBench } from "../../../tests/support/rulesBench";
-import { Sprite } from "../../engine";
-import { TR } from "../../game/globals";
-import { EParameter } from "../../parameter_def";
-import { MaterialList } from "../../proto/msgprotoclass_qz";
-import { ECurrencyType, EMedalType, EPlayerAttr, ESkillItemStatus } from "../QGameEnum";
-import { EGameEvent } from "../QGameEvent";
+import { range, type Tables } from "../../../../content/tables/lib/tables";
+import { shownBox } from "../../../../tests/harness/shown";
+import { runFrames } from "../../../../tests/headless";
+import { makePlayer, type Points, startRulesBench } from "../../../../tests/support/rulesBench";
+import { Sprite } from "../../../engine";
+import { TR } from "../../../game/globals";
+import { EParameter } from "../../../parameter_def";
+import { MaterialList } from "../../../proto/msgprotoclass_qz";
+import { ECurrencyType, EMedalType, EPlayerAttr, ESkillItemStatus } from "../../QGameEnum";
+import { EGameEvent } from "../../QGameEvent";
+import { RefreshMedal, RefreshSkillMedal } from "../../team_players/medals/medalDrawing";
 import {
   CanPlayerOneClickUpgrade,
   CheckPlayerBasicMedalUpgrade,
@@ -23,7 +24,6 @@ import {
   GetStrSAMedalUpgradeContaintsBySATypeAndLevel,
   GetTblPotentialMedalUpgradeContaintsBySkillId,
 } from "./medalCosts";
-import { RefreshMedal, RefreshSkillMedal } from "./medalDrawing";
 
 const { MONEY, DIAMOND, EXP_MEDAL } = ECurrencyType;
 const OWN = "7";

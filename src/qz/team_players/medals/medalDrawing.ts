@@ -1,11 +1,12 @@
-import type { Sprite } from "../../engine";
-import { g_game } from "../../game/globals";
-import { EColorType } from "../../utils/EColorType";
-import type { ColorRGB } from "../../utils/QColorRGBA";
-import { EMPTY_SLOT, isMedal } from "../data/players/attributes";
-import type { CPlayerData } from "../data/players/CPlayerData";
-import { EMedalType, ESkillItemStatus } from "../QGameEnum";
-import { AddColorFilterToItem, tableColor } from "./tint";
+import type { Sprite } from "../../../engine";
+import { g_game } from "../../../game/globals";
+import { EColorType } from "../../../utils/EColorType";
+import type { ColorRGB } from "../../../utils/QColorRGBA";
+import { BASIC_ICON, basicFrameName } from "../../data/medals/CBaiscMedal";
+import { EMPTY_SLOT, isMedal } from "../../data/players/attributes";
+import type { CPlayerData } from "../../data/players/CPlayerData";
+import { EMedalType, ESkillItemStatus } from "../../QGameEnum";
+import { AddColorFilterToItem, tableColor } from "../../tools/tint";
 
 /** A slot and its medal, if any. `zdb_id` is the medal's id, or `EMPTY_SLOT` or `LOCKED_SLOT`. */
 export interface CMedalBasicItem {
@@ -16,13 +17,7 @@ export interface CMedalBasicItem {
 
 const LOCKED_PICTURE = "honorskill_0_1";
 const EMPTY_PICTURE = "honorskill_0_2";
-export const BASIC_ICON = "honorskill_4_07";
-const GRAND_FRAME_LEVEL = 13;
 const UNLEARNED_COLOR: ColorRGB = { r: 186, g: 186, b: 186 };
-
-export function basicFrameName(level: number): string {
-  return `honorskill_1_${level < GRAND_FRAME_LEVEL ? "a" : "b"}`;
-}
 
 export function showMedalPicture(sprite: Sprite, picture: string | undefined): void {
   if (picture) sprite.skin = `ui/honorskill/${picture}.png`;

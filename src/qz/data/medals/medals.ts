@@ -1,8 +1,8 @@
 // What the tables say about medals. Every level of a medal is a row with an id of its own.
-import { g_game } from "../../game/globals";
-import { columnNumbers } from "../../zdb/ZdbData";
-import { isMedal } from "../data/players/attributes";
-import type { EPlayerAttr } from "../QGameEnum";
+import { g_game } from "../../../game/globals";
+import { columnNumbers } from "../../../zdb/ZdbData";
+import type { EPlayerAttr } from "../../QGameEnum";
+import { isMedal } from "../players/attributes";
 
 export const POTENTIAL_SLOT = 4;
 /** The top level of a player's six attribute medals, and of his basic medal. */
