@@ -113,7 +113,7 @@ describe("start-up", () => {
     expect(second.backend.downloads).toEqual(expect.arrayContaining(["old.json"]));
   });
 
-  it("hides a mini game's share menu, and tells the game when the player leaves the app and comes back", () => {
+  it("hides a mini game's share menu, and tells the game when the user leaves the app and comes back", () => {
     const host = weixinMiniGame();
     prepare(host);
     runStartUp();

@@ -6,7 +6,7 @@ export enum EStageOrder {
   GuideMask = 9000,
   GuideHand = 9100,
   GuideTalk = 9200,
-  /** A lineup card that the player is dragging, or the gauge that fills while he holds one. */
+  /** A lineup card that the user is dragging, or the gauge that fills while he holds one. */
   Carried = 9500,
   MessageBox = 10000,
   WaittingMask = 20000,

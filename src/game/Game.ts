@@ -51,7 +51,7 @@ export class Game {
     }
   }
 
-  /** Whether a guide leads the player from screen to screen. */
+  /** Whether a guide leads the user from screen to screen. */
   IsGuideRunning(): boolean {
     return false;
   }

@@ -17,6 +17,6 @@ export interface GameEventArgs {
   [EGameBaseEvent.GuideUIOpened]: [sceneName: string];
   [EGameBaseEvent.GuideUIClosed]: [sceneName: string];
   [EGameBaseEvent.MessageBoxOpen]: [];
-  /** False if the player has declined, and always false for a box without a cancel button. */
+  /** False if the user has declined, and always false for a box without a cancel button. */
   [EGameBaseEvent.MessageBoxClose]: [hasAgreed: boolean];
 }

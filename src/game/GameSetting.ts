@@ -5,7 +5,7 @@ const MUSIC = `${STORAGE_KEY_PREFIX}MusicOnOff`;
 const SOUND = `${STORAGE_KEY_PREFIX}SoundOnOff`;
 const NOTICES = `${STORAGE_KEY_PREFIX}RECEIVE_MSG_ON_OFF`;
 
-/** The player's settings, read from the store whenever they are asked for. */
+/** The user's settings, read from the store whenever they are asked for. */
 export class GameSetting {
   private _store?: Store;
 

@@ -5,7 +5,7 @@ import { askForNewVersion, loadPageAnew } from "./newVersion";
 import { untilRestart } from "./untilRestart";
 
 /**
- * Tells the player why a load has failed. Offers the new version if it has replaced the missing
+ * Tells the user why a load has failed. Offers the new version if it has replaced the missing
  * files.
  */
 export function explainMissingFiles(): void {

@@ -25,7 +25,7 @@ export class NetClientHttp {
     for (const request of this._executing) request.Leave();
   }
 
-  /** Ends the pauses before retries, since somebody now waits for the answers. */
+  /** Ends the pauses before retries, since the user now waits for the answers. */
   Hurry(): void {
     for (const request of this._executing) request.Hurry();
   }

@@ -82,7 +82,7 @@ export class NetClientLoginYYBGame extends NetClientSdkEasy {
     );
   }
 
-  /** Has the player sign in by QQ or WeChat, as there is no usable sign-in. */
+  /** Has the user sign in by QQ or WeChat, as there is no usable sign-in. */
   private _Choose(answer: CredentialAnswer): void {
     const onAnswer = this._FirstOnly((text?: string) => {
       const result = parseJsonObject(text);

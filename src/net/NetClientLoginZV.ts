@@ -55,7 +55,7 @@ export class RarAradudER extends NetClientSdk {
 
   /**
    * Changes the account only once its password is saved: later starts can't sign in without it. If
-   * the device can't keep passwords at all, the player notes the password down instead.
+   * the device can't keep passwords at all, the user notes the password down instead.
    */
   SwitchTo(next: Credentials, done: (switched: boolean) => void): void {
     const change = () => {
@@ -71,7 +71,7 @@ export class RarAradudER extends NetClientSdk {
   }
 
   /**
-   * Whether the player has an account, but must type its password to sign in, or confirm the account
+   * Whether the user has an account, but must type its password to sign in, or confirm the account
    * after a reinstallation.
    */
   NeedsPassword(): boolean {
@@ -81,7 +81,7 @@ export class RarAradudER extends NetClientSdk {
 
   /**
    * Makes the next sign-in use the typed credentials. They replace the saved ones only once the
-   * service has accepted them: a typing error must not overwrite a password that the player may
+   * service has accepted them: a typing error must not overwrite a password that the user may
    * never have seen.
    */
   TryNext(typed: Credentials): void {

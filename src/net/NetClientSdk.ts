@@ -13,7 +13,7 @@ export enum ELoginSdkType {
   YYBGame = 10,
 }
 
-/** A channel's way of signing the player in. */
+/** A channel's way of signing the user in. */
 export abstract class NetClientSdk {
   abstract LoginSdk(loginHandler: LoginHandler): void;
 

@@ -3,7 +3,7 @@ import type { NetClientLogin } from "./NetClientLogin";
 import { NetClientSdk } from "./NetClientSdk";
 import { type ServiceData, textOf } from "./serviceReply";
 
-/** The proof of the player's identity that a channel's platform gives. */
+/** The proof of the user's identity that a channel's platform gives. */
 export interface Credential {
   /** Sent as the user id. */
   param1: string;

@@ -15,12 +15,12 @@ export interface Credentials {
   password: string;
 }
 
-/** Dialogs that some sign-ins show to the player. */
+/** Dialogs that some sign-ins show to the user. */
 export interface LoginPrompts {
   Alert(title: string, text: string, button?: string, onConfirm?: () => void): void;
-  /** Has the host platform check the player's age. Calls `proceed` only if he may play now. */
+  /** Has the host platform check the user's age. Calls `proceed` only if he may play now. */
   ToRealName(proceed: () => void): void;
-  /** Asks the player to note down credentials that the device can't save. */
+  /** Asks the user to note down credentials that the device can't save. */
   NoteDown(credentials: Credentials, onNoted: () => void): void;
   ChooseYybLogin(onChosen: (method: "qq" | "wx") => void): void;
 }

@@ -3,7 +3,7 @@ import { NetMessageHttp } from "./NetMessageHttp";
 
 export type ServiceValue = string | number;
 
-/** The block that tells a service who is asking. */
+/** The block that tells a service which game is asking. */
 export interface RarAradudERConfig {
   cpid: number;
   gameid: number;
@@ -19,7 +19,7 @@ export class NetMessageSDK extends NetMessageHttp {
   game?: RarAradudERConfig;
   sign?: NetClientSigner;
   deviceid?: string;
-  /** Whether the player waits for the reply. */
+  /** Whether the user waits for the reply. */
   masked = true;
   /** How long to retry without an answer, in milliseconds. */
   repeatFor = 15_000;

@@ -24,7 +24,7 @@ export function gameApiMessage(
   return new NetMessageSDK("/gameapi.aspx", "zvcenter.gameapi", { function: id, ...data });
 }
 
-/** The client of the platform centre, which knows the players of all channels. */
+/** The client of the platform centre, which knows the users of all channels. */
 export class NetZvPlatform extends NetClientCommon {
   get gameID(): number {
     return this._settings.gameid;
@@ -56,7 +56,7 @@ export class NetZvPlatform extends NetClientCommon {
   }
 
   /**
-   * Gives the player's country as stored, or else as the centre names it: empty if the centre names
+   * Gives the user's country as stored, or else as the centre names it: empty if the centre names
    * none, undefined on failure.
    */
   GetCountryName(done: (name: string | undefined) => void): void {

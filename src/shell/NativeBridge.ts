@@ -47,7 +47,7 @@ export interface NativeBridge extends NativePayments, NativeSignIns {
   GetCacheFolder?(): string;
 
   OpenURL?(url: string): void;
-  /** Shows a page over the game until the player closes it. Lengths are in window pixels. */
+  /** Shows a page over the game until the user closes it. Lengths are in window pixels. */
   OpenWebView?(url: string, x: number, y: number, width: number, height: number): void;
   CopyToClipboard?(text: string): void;
   doReboot?(): boolean;

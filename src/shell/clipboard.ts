@@ -2,7 +2,7 @@ import { shell } from "./shell";
 
 /**
  * Copies by the means of the current host. `done` runs once the text is copied, except in WeChat,
- * which tells the player itself.
+ * which tells the user itself.
  */
 export function copyToClipboard(text: string, done?: () => void): void {
   const { native, weixin, quickGame, kolp, page } = shell;

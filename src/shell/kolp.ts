@@ -12,7 +12,7 @@ export interface Certification {
 /** The host platform's certification service. */
 export interface KolpCertificationService {
   isCertified?(answer: (record?: Certification) => void): void;
-  /** Leads the player through the platform's own certification. */
+  /** Leads the user through the platform's own certification. */
   init?(answer: (record?: Certification) => void): void;
 }
 

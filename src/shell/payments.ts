@@ -57,8 +57,8 @@ export interface NativePayments {
   PayOnUC?(orderId: string, accountId: string, yuan: string, info: string, sign: string): void;
 
   /**
-   * Tops up the player's YingYongBao coins. Answers the JSON of `{ ret: 0, payState: 0 }`, or of
-   * `{ flag: 4001 }` if the player has cancelled.
+   * Tops up the user's YingYongBao coins. Answers the JSON of `{ ret: 0, payState: 0 }`, or of
+   * `{ flag: 4001 }` if the user has cancelled.
    */
   PayOnYyb?(payInfo: string, answer: Answer): void;
   PayOnAnySdk?(payInfo: string): void;

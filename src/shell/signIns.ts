@@ -25,7 +25,7 @@ export interface WebShellSignIns {
 export const USER_INFO_SCOPE = "scope.userInfo";
 
 /**
- * The permissions that the player has granted or refused. One that he was never asked for is
+ * The permissions that the user has granted or refused. One that he was never asked for is
  * absent.
  */
 export interface WeixinSettings {
@@ -57,7 +57,7 @@ export interface UserInfoButton {
 export interface WeixinAuthorisation {
   checkSession?(request: Callbacks): void;
   getSetting?(request: Callbacks<WeixinSettings>): void;
-  /** Answers when the player leaves the settings page. */
+  /** Answers when the user leaves the settings page. */
   openSetting?(request: Callbacks<WeixinSettings>): void;
   getUserInfo?(request: { withCredentials: boolean } & Callbacks<WeixinUserInfo>): void;
   createUserInfoButton?(options: UserInfoButtonOptions): UserInfoButton;

@@ -2,7 +2,7 @@ import { loader, loadSceneData } from "../engine";
 import { type Leg, TO_THE_FORM, TO_THE_HOME_SCREEN } from "./wayHome";
 
 /**
- * Downloads files ahead while the start-up waits for its services and the player reads the sign-in
+ * Downloads files ahead while the start-up waits for its services and the user reads the sign-in
  * form. The start-up still asks for every file in its turn, and handles those that fail.
  */
 export function fetchAhead(): void {

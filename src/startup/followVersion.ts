@@ -9,7 +9,7 @@ import { shell } from "../shell";
 const LEAST_STAY_MS = 60_000;
 
 /**
- * Reloads the page when a new release has removed files that the start still needs. Once the player
+ * Reloads the page when a new release has removed files that the start still needs. Once the user
  * is in his club, he decides himself when to reload.
  */
 export function followVersion(): void {

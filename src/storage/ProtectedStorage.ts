@@ -49,7 +49,7 @@ export class ProtectedStorage {
     });
   }
 
-  /** Takes over what the earlier native app has stored, such as the player's password. */
+  /** Takes over what the earlier native app has stored, such as the user's password. */
   private _TakeOverNative(done: () => void): void {
     if (!shell.webShell?.GetNativeCredentials) {
       done();

@@ -68,7 +68,7 @@ export function ratio(part: number, whole: number): number {
   return whole === 0 ? 0 : part / whole;
 }
 
-/** Random digits for a code that the player types to confirm; not fit for secrets. */
+/** Random digits for a code that the user types to confirm; not fit for secrets. */
 export function GetRandomNumber(length: number): string {
   return Array.from({ length }, () => Math.round(9 * Math.random())).join("");
 }

@@ -48,7 +48,7 @@ export class InputField implements TextEditor {
 
   close(): void {
     const { element } = this;
-    // A phone's keyboard may still be composing the last word when the player taps a button.
+    // A phone's keyboard may still be composing the last word when the user taps a button.
     if (this.composing) this.commit?.();
     this.element = undefined;
     element?.remove();
@@ -61,7 +61,7 @@ export class InputField implements TextEditor {
       this.update(input);
     };
     element.addEventListener("input", (event) => {
-      // Android's keyboards compose every word, and the game has to judge what the player sees.
+      // Android's keyboards compose every word, and the game has to judge what the user sees.
       // Half-composed Chinese of several syllables has blanks in it, and is taken only once it is
       // complete.
       const { data } = event as InputEvent;

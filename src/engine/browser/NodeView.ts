@@ -232,7 +232,7 @@ function liesWithin(child: Sprite, { width, height }: Sprite): boolean {
 
 /**
  * Whether the node is out of view in a panel that contains it. Labels there are drawn only once
- * they come into view, as the player may never scroll that far.
+ * they come into view, as the user may never scroll that far.
  */
 function isBeyondAnyPanel(node: Sprite): boolean {
   for (let above = node.parent; above; above = above.parent) {

@@ -14,7 +14,7 @@ const BACKDROP = "#0A1426";
  * add a branch to the shader.
  */
 const BATCH_TEXTURES = 16;
-/** Pictures unseen for this long leave the GPU. Players often return to a screen within minutes. */
+/** Pictures unseen for this long leave the GPU. Users often return to a screen within minutes. */
 const IDLE_TEXTURE_MS = 5 * 60_000;
 
 /** Draws the stage, but only when something on it has changed. */

@@ -30,7 +30,7 @@ export class ComboBox extends Button {
   }
 
   selectHandler: ((index: number) => void) | undefined;
-  /** Cuts off long choices: they may be texts that the player typed, such as account names. */
+  /** Cuts off long choices: they may be texts that the user typed, such as account names. */
   override labelOverflow: Button["labelOverflow"] = "hidden";
   visibleNum = 6;
   itemHeight = 64;

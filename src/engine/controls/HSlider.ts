@@ -5,7 +5,7 @@ import type { PointerEvent } from "../input/PointerEvent";
 import { fillBar } from "./ProgressBar";
 
 /**
- * Sends "change" for every new value, set by code or by the player, and "changed" when the player
+ * Sends "change" for every new value, set by code or by the user, and "changed" when the user
  * lets go. The properties are described with `SliderProps`.
  */
 export class HSlider extends Sprite {
@@ -19,7 +19,7 @@ export class HSlider extends Sprite {
   tick = 1;
   jumpsToTap = true;
   changeHandler: ((value: number) => void) | undefined;
-  /** Whether the player is moving the thumb. */
+  /** Whether the user is moving the thumb. */
   dragging = false;
   private current = 0;
 

@@ -20,7 +20,7 @@ const CRAWLING_SPEED = 0.15;
  * every new position, and "start" and "end" around a drag with its fling.
  */
 export class ScrollBar extends EventDispatcher {
-  /** No axis means that the player cannot scroll. */
+  /** No axis means that the user cannot scroll. */
   axis: Axis | undefined = "y";
   /** Whether a drag or its fling is under way. */
   moving = false;

@@ -21,7 +21,7 @@ interface Change {
 
 /**
  * Remembers what has recently appeared, disappeared or changed its meaning on the stage, such as a
- * list row that now shows another item. A tap can then be compared with what the player saw. Times
+ * list row that now shows another item. A tap can then be compared with what the user saw. Times
  * are those of `clock.uptime`.
  */
 class RecentChanges {
@@ -45,7 +45,7 @@ class RecentChanges {
     this.changes.push({ subject, time, isDrawn: false, before });
   }
 
-  /** Runs `change` without remembering what it changes, as none of it surprises the player. */
+  /** Runs `change` without remembering what it changes, as none of it surprises the user. */
   unnoticed(change: () => void): void {
     const { isPaused } = this;
     this.isPaused = true;
@@ -58,7 +58,7 @@ class RecentChanges {
 
   /**
    * Call this when a frame has been drawn. All changes since the last frame get this time: the
-   * player couldn't see them earlier, and a slow device may take a while to draw.
+   * user couldn't see them earlier, and a slow device may take a while to draw.
    */
   drawn(time: number): void {
     this.drawnAt = time;

@@ -65,7 +65,7 @@ const comings: [what: string, prepare: (old: Scene) => () => unknown][] = [
 ];
 
 describe("a tap", () => {
-  it.each(comings)("counts only after the player has had time to see that %s", (_, prepare) => {
+  it.each(comings)("counts only after the user has had time to see that %s", (_, prepare) => {
     const change = prepare(show("old"));
     runFor(1000);
     change();
@@ -78,7 +78,7 @@ describe("a tap", () => {
   it.each([
     ["that a slow device draws late", true],
     ["that opens while a slow device is still drawing", false],
-  ])("counts only after the player has had time to see a window %s", (_, isDrawnAfter) => {
+  ])("counts only after the user has had time to see a window %s", (_, isDrawnAfter) => {
     const scene = makeWindow("new");
     if (isDrawnAfter) scene.open();
     recent.drawn(clock.uptime + 200);
@@ -222,7 +222,7 @@ describe("a tap", () => {
         ["Bob"],
       ],
       [
-        "counts at once on a row that the player has scrolled to",
+        "counts at once on a row that the user has scrolled to",
         (list) => list.scrollTo(2),
         ["Dan"],
       ],

@@ -7,7 +7,7 @@ import { controlIn, hitTest, pathOf } from "./hitTest";
 const SIGHT_MS = 300;
 /**
  * Something that appears after a tap must be visible for this long before a second tap at the same
- * place counts on it. The player may have begun the second tap before he could see the change.
+ * place counts on it. The user may have begun the second tap before he could see the change.
  */
 const SIGHT_UNDER_FINGER_MS = 500;
 /** Taps closer together than this are at the same place, in stage pixels. */
@@ -20,7 +20,7 @@ export interface Tap {
 
 /**
  * Whether a tap comes too soon to count: a window, a popup or a row has only just appeared or
- * disappeared at this point, so the player cannot have aimed at what he hits.
+ * disappeared at this point, so the user cannot have aimed at what he hits.
  */
 export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): boolean {
   const control = controlIn(path);
@@ -43,7 +43,7 @@ export function isHasty(path: Sprite[], { point, time }: Tap, lastTap?: Tap): bo
 }
 
 /**
- * Whether what the player has tapped was missing at the time `then`, as `wasThere` tells. An
+ * Whether what the user has tapped was missing at the time `then`, as `wasThere` tells. An
  * absence shorter than `SIGHT_MS` doesn't count: he can't have aimed at anything else so quickly.
  */
 function wasMissing(then: number, wasThere: (then: number) => boolean): boolean {
@@ -55,7 +55,7 @@ function wasMissing(then: number, wasThere: (then: number) => boolean): boolean 
 }
 
 /**
- * Whether the subject was still news to the player at that time, so that he can't have reacted to
+ * Whether the subject was still news to the user at that time, so that he can't have reacted to
  * it with a tap. `recent.note(subject)` marks the subject as news.
  */
 export function isNews(subject: object, time: number): boolean {

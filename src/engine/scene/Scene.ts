@@ -22,7 +22,7 @@ export class Scene extends Sprite {
   }
 
   /**
-   * Puts the scene on the stage, in front of all others of its z-order. Set `returns` if the player
+   * Puts the scene on the stage, in front of all others of its z-order. Set `returns` if the user
    * comes back to the scene: his taps may then count sooner than in a newly opened scene.
    */
   open(param?: unknown, returns = false): void {

@@ -8,7 +8,7 @@ const waiting = new Set<Retrier>();
 
 /**
  * Retries after network failures, with pauses that grow over time. The pauses also vary at random,
- * so that after a server failure the players don't all come back at the same moment.
+ * so that after a server failure the users don't all come back at the same moment.
  */
 export class Retrier {
   private since?: number;
@@ -22,7 +22,7 @@ export class Retrier {
 
   /**
    * Makes all planned attempts now, and those that `repeatWhenOnline` has asked for. Call this when
-   * the device is online again or has slept, or when the player asks to reconnect.
+   * the device is online again or has slept, or when the user asks to reconnect.
    */
   static hurryAll(): void {
     for (const it of [...waiting]) it.hurry();
@@ -38,7 +38,7 @@ export class Retrier {
     return true;
   }
 
-  /** Makes the next attempt now, as somebody waits for it. Pauses start short again. */
+  /** Makes the next attempt now. Pauses start short again. */
   hurry(): void {
     this.since = undefined;
     this.plan(0);

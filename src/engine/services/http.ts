@@ -58,7 +58,7 @@ export class Exchange {
     this.send();
   }
 
-  /** Ends the pause before the next retry, since somebody now waits for the answer. */
+  /** Ends the pause before the next retry, since the user now waits for the answer. */
   hurry(): void {
     if (!this.stop) this.retrier.hurry();
   }

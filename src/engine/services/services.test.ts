@@ -197,7 +197,7 @@ describe("http", () => {
     const options = { url: "/x", repeatFor: Infinity };
     const [answered, left] = [http.send(options, done), http.send(options, done)];
     sent[0][1]({ status: 200, body: new Uint8Array() });
-    // The player taps before the answer is reported at the end of the frame.
+    // The user taps before the answer is reported at the end of the frame.
     answered.hurry();
     left.leave();
     sent[1][2]?.();

@@ -28,7 +28,7 @@ export function focusedInput(): TextInput | undefined {
 }
 
 /**
- * Sends "input" when the player changes the text, and "enter", "focus" and "blur". The properties
+ * Sends "input" when the user changes the text, and "enter", "focus" and "blur". The properties
  * are described with `TextInputProps`.
  */
 export class TextInput extends Label {
@@ -98,7 +98,7 @@ export class TextInput extends Label {
     this.emit("blur");
   }
 
-  /** Takes what the player typed, without the characters that the field does not allow. */
+  /** Takes what the user typed, without the characters that the field does not allow. */
   enterText(typed: string): void {
     const allowed = this.restrict || (this.type === "number" ? "0-9" : "");
     const kept = allowed ? typed.replace(new RegExp(`[^${allowed}]`, "g"), "") : typed;

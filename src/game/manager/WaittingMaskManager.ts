@@ -3,7 +3,7 @@ import { GameManager } from "./GameManager";
 import type { WaittingMask } from "./mask/WaittingMask";
 
 /**
- * Blocks input while the player waits for a request or a load. Every caller must close its mask
+ * Blocks input while the user waits for a request or a load. Every caller must close its mask
  * again, also after a failure.
  */
 export class WaittingMaskManager extends GameManager {

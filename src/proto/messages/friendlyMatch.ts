@@ -14,8 +14,8 @@ export class FriendlyTeam extends message(NetMessage, {
   LeagueId: int64,
   LeagueLevel: int32,
   /**
-   * In an `FMInvitation`, whether this club has invited the player's club. Elsewhere, whether the
-   * player's club has invited this one, at `TimeStamp`.
+   * In an `FMInvitation`, whether this club has invited the user's club. Elsewhere, whether the
+   * user's club has invited this one, at `TimeStamp`.
    */
   IsSended: int32,
   TimeStamp: int32,

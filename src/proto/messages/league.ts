@@ -118,7 +118,7 @@ export class S2CGetLeagueOverviewResp extends message(S2CMessage, {
 export class C2SGetLeaguePlayerHistoryRank extends message(C2SMessage, {
   /** `EHistoryLeagueScope`. */
   Scope: int32,
-  /** Depends on the scope: 0, a league level, or the id of the player's league. */
+  /** Depends on the scope: 0, a league level, or the id of the user's league. */
   Condtion: int64,
   LeagueId: int64,
 }) {}

@@ -38,7 +38,7 @@ export class S2CH5GetMatchBoxScoreResp extends message(S2CMessage, {
   VideoMatchResultArray: [VideoMatchResult],
 }) {}
 
-/** A viewer's comment that flies over the match, or a message on a union's board. */
+/** A user's comment that flies over the match, or a message on a union's board. */
 export class Barrage extends message(NetMessage, {
   Id: int64,
   Sender,

@@ -63,7 +63,7 @@ export class PlayerSummary extends message(NetMessage, {
   BoxScorePlayer,
 }) {}
 
-/** A club's identity; "player" here is the manager. */
+/** A club's identity. The "player" in this name is the user. */
 export class PlayerInfo extends message(NetMessage, {
   Logo: int32,
   Name: text,

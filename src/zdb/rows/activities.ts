@@ -45,7 +45,7 @@ export class CZdbAchievement extends ZdbData {
   RL = 0;
 }
 
-/** A mission: a newcomer's, a daily one or one of growth. */
+/** A mission: one for new users, a daily one or one of growth. */
 export class CZdbMission extends ZdbData {
   Id = 0;
   Name = "";

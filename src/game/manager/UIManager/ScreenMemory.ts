@@ -3,7 +3,7 @@ import { UListPanel } from "../../../ui_ext/UListPanel";
 import type { AnyScreen } from "./UIController";
 
 /**
- * Remembers how the player left a screen that another one covers: the selected tabs, typed texts,
+ * Remembers how the user left a screen that another one covers: the selected tabs, typed texts,
  * scroll positions, and which overlays lay on top.
  */
 export class ScreenMemory {
@@ -18,7 +18,7 @@ export class ScreenMemory {
     for (const view of views) this._NoteControls(view);
   }
 
-  /** Chooses the tabs as the player would, for a screen that has been opened anew. */
+  /** Chooses the tabs as the user would, for a screen that has been opened anew. */
   ChooseTabs(): void {
     for (const choose of this._tabs) choose();
   }

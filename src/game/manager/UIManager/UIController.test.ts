@@ -153,12 +153,7 @@ describe("a screen", () => {
 
   it.each<[string, { stacked?: boolean; mustOpen?: boolean }, guide: boolean, opens: boolean]>([
     ["is given up after 15 seconds", {}, false, false],
-    [
-      "opens late if the player can't open it again",
-      { stacked: false, mustOpen: true },
-      false,
-      true,
-    ],
+    ["opens late if the user can't open it again", { stacked: false, mustOpen: true }, false, true],
     ["opens late if a guide may lead to it", {}, true, true],
     ["is given up during a guide if it covers nothing", { stacked: false }, true, false],
   ])("whose files don't come %s", (_, options, isGuideRunning, opens) => {
@@ -203,7 +198,7 @@ describe("a screen", () => {
     expect(drawn).toEqual(["tab", "frame", "tab__1"]);
   });
 
-  it("tells a page when the player sees it", () => {
+  it("tells a page when the user sees it", () => {
     const { addScreen, settle } = startUiBench();
     const [screen, cover] = [addScreen("s", { scenes: ["frame", "page"] }), addScreen("b")];
     const [, page] = screen.parts;

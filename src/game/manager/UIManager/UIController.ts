@@ -38,7 +38,7 @@ interface PendingOpen<Args> {
   fromStack: boolean;
   args: Args;
   mask: number;
-  /** How the player left the screen, if it comes back from beneath another one. */
+  /** How the user left the screen, if it comes back from beneath another one. */
   memory?: ScreenMemory;
 }
 
@@ -56,7 +56,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   /** False for the guide's overlays, which never count as the screen in front. */
   readonly use_array: boolean = true;
   /**
-   * True for a window that opens by itself, so that the player can't open it again. It opens however
+   * True for a window that opens by itself, so that the user can't open it again. It opens however
    * late its files come, blocks nothing until then, and is skipped only if the host no longer has
    * them.
    */
@@ -197,7 +197,7 @@ export abstract class UIController<Args extends unknown[] = []> {
     this._Open(true, args);
   }
 
-  /** Call right after opening the screen again, so that the player finds it as he left it. */
+  /** Call right after opening the screen again, so that the user finds it as he left it. */
   Recall(memory: ScreenMemory): void {
     const opening = this._pending.at(-1);
     if (opening) opening.memory = memory;
@@ -312,7 +312,7 @@ export abstract class UIController<Args extends unknown[] = []> {
 
   /**
    * Opens the screen once its files are there. Until then, the one beneath it stays. A second
-   * request replaces the first only if that has no mask, as the player may then have asked again.
+   * request replaces the first only if that has no mask, as the user may then have asked again.
    */
   private _OpenWhenLoaded(args: Args): void {
     if (this._awaited?.mask !== undefined) return;
@@ -343,7 +343,7 @@ export abstract class UIController<Args extends unknown[] = []> {
   }
 
   /**
-   * Gives up a screen that the player can ask for again. Any other goes on loading without blocking
+   * Gives up a screen that the user can ask for again. Any other goes on loading without blocking
    * him, and so does one that a guide may lead to.
    */
   private _OnLoadsFailed(): void {

@@ -138,7 +138,7 @@ describe("a scene that is still loading", () => {
 });
 
 describe("a scene's helper functions", () => {
-  it("run the same close action whether the player taps the close button or outside the window", () => {
+  it("run the same close action whether the user taps the close button or outside the window", () => {
     const { scene, open, log } = start();
     open();
     const button = scene.ToButton(scene.ui, ["box", "btn"]) as Sprite;

@@ -124,7 +124,7 @@ export class UIScene<Layout extends Scene = Scene> extends UISceneTools {
   /** Takes the place of `OnOpen` when the scene is open already. */
   OnReOpen(..._args: unknown[]): void {}
   /**
-   * Runs when the player sees the scene: after `OnOpen` or `OnReOpen` if it is visible, and when it
+   * Runs when the user sees the scene: after `OnOpen` or `OnReOpen` if it is visible, and when it
    * becomes visible later, such as a page behind a tab. Override it to fetch what only this scene
    * shows.
    */

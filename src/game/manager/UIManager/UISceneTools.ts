@@ -45,7 +45,7 @@ export class UISceneTools {
   static readonly EasySetKeyPress = UIKeyMap.EasySetKeyPress;
   static readonly EasySetNormalKeyPress = UIKeyMap.EasySetNormalKeyPress;
 
-  /** Calls the method at every change that the player makes to the text. */
+  /** Calls the method at every change that the user makes to the text. */
   static EasySetInput<Caller, const Fixed extends unknown[] = []>(
     input: TextInput,
     caller: Caller,

@@ -15,7 +15,7 @@ interface Entry {
 
 /**
  * The screens that take the whole view. Only the top one is open: a push closes the one beneath,
- * and closing the top reopens that one with the arguments it had, as the player left it. If the same
+ * and closing the top reopens that one with the arguments it had, as the user left it. If the same
  * screen was opened again above that entry, its fields have changed, so it is opened anew.
  */
 export class UIStack extends GameManager {

@@ -47,7 +47,7 @@ export class WaittingMaskObj extends WaittingMask {
   }
 
   /**
-   * Shows or hides the mask. The player sees the screen through the mask, so the screen isn't new
+   * Shows or hides the mask. The user sees the screen through the mask, so the screen isn't new
    * to him afterwards: `unnoticed` lets his taps count at once.
    */
   private _SetVisible(visible: boolean): void {
