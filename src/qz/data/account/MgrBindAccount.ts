@@ -34,7 +34,7 @@ export class MgrBindAccount {
   }
 
   /**
-   * `silent` hides a failed sign-in, but no other error. `isAsked` means that the player has tapped
+   * `silent` hides a failed sign-in, but no other error. `isAsked` means that the user has tapped
    * for it, and waits.
    */
   StartBind(silent: boolean, done: Done = () => {}, isAsked = false): void {

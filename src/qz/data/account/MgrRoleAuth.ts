@@ -29,7 +29,7 @@ interface PlayTime {
   time: number;
 }
 
-/** The real-name rules: who the player is, how much a minor may spend, and how long he may play. */
+/** The real-name rules: who the user is, how much a minor may spend, and how long he may play. */
 export class MgrRoleAuth extends CRealNameSystem {
   is_verified = false;
   player_age = 0;
@@ -45,7 +45,7 @@ export class MgrRoleAuth extends CRealNameSystem {
   InitFromLoginMessage(reply: S2CUserLoginResp): void {
     this._spent_this_month = reply.ThisMonthRecharge;
     this._counted_until = reply.NowTimeStamp;
-    // On the host platform, the player has to enter his identity at every visit.
+    // On the host platform, the user has to enter his identity at every visit.
     if (!QGameChannel.IsKolpWeb()) {
       if (isExempt()) {
         this.is_verified = true;
@@ -61,14 +61,14 @@ export class MgrRoleAuth extends CRealNameSystem {
     if (this.is_verified) this._StartCounting();
   }
 
-  /** Whether the player may go on. If not, the identity dialog opens. */
+  /** Whether the user may go on. If not, the identity dialog opens. */
   CheckAuth(): boolean {
     if (this.is_verified || !this._CheckNeedAuth()) return true;
     g_game.message.Send(EGameEvent.RoleAuthOpen);
     return false;
   }
 
-  /** Whether the limits for the player's age allow him to buy the product. */
+  /** Whether the limits for the user's age allow him to buy the product. */
   CheckRecharge({ log_usd }: CPurchaseProduct): boolean {
     if (!this._CheckNeedAuth()) return true;
     return this.is_verified && maySpend(this.player_age, log_usd, this._spent_this_month);

@@ -37,7 +37,7 @@ it.each([
   [17, "may not", 499, 5202, false],
   [18, "may", 9999, 99_999, true],
 ])(
-  "a player aged %i %s make a purchase of %i after spending %i this month (in US cents)",
+  "a user aged %i %s make a purchase of %i after spending %i this month (in US cents)",
   (age, _, price, spent, isAllowed) => {
     expect(maySpend(age, price, spent)).toBe(isAllowed);
   },

@@ -5,7 +5,7 @@ import { ERechargeType } from "../../QGameEnum";
 import { readPlayer } from "../players/CPlayerData";
 import { CPurchaseGiftBag } from "../shop/CPurchaseGiftBag";
 
-/** An offer early in the season. The buyer picks one of several young players. */
+/** An offer early in the season. The user picks one of several young players. */
 export class CSeasonEarlyGiftBag extends CPurchaseGiftBag {
   item_title_key = "";
   item_desc_key = "";

@@ -2,7 +2,7 @@ import { EBetMatchSelectTeam } from "../../QGameEnum";
 import type { CBetMatch } from "./betRecords";
 import type { CBetData } from "./CBetData";
 
-/** The player's picks for the matches on offer, kept here while he can still change them. */
+/** The user's picks for the matches on offer, kept here while he can still change them. */
 export class BetSlip {
   /** By match id, so that the picks survive a refresh but don't apply to another day's matches. */
   private readonly _picks = new Map<string, EBetMatchSelectTeam>();

@@ -47,7 +47,7 @@ export class CBetRankTeam {
   /** The matches that it has bet on. */
   bet_count = 0;
 
-  /** A row for the player's club, without any figures. */
+  /** A row for the user's club, without any figures. */
   static PackMyTeam(): CBetRankTeam {
     const { role_id, roleName, logo } = g_game.mgr_role_info;
     return Object.assign(new CBetRankTeam(), {

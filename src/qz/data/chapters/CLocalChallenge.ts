@@ -14,7 +14,7 @@ export interface StoredChallenge {
   fix: number;
 }
 
-/** Tells the player's club from its opponent. The server may put either at home. */
+/** Tells the user's club from its opponent. The server may put either at home. */
 export function sidesOf({
   HomeBoxScoreAllInfo: home,
   AwayBoxScoreAllInfo: away,
@@ -24,7 +24,7 @@ export function sidesOf({
 }
 
 /**
- * The result of a challenge, as the client keeps it. Names and scores are given as if the player's
+ * The result of a challenge, as the client keeps it. Names and scores are given as if the user's
  * club had played at home.
  */
 export class CLocalChallenge {

@@ -386,7 +386,7 @@ export class MgrChapter
     g_game.net.DefaultErrorFun(reply);
   }
 
-  /** Names the stage's club in the player's language, which the server does not know. */
+  /** Names the stage's club in the user's language, which the server does not know. */
   private _NameOpponent(result: VideoMatchResult, stageId: number): void {
     const name = this.FindChallengeBattle(stageId)?.GetTeamName();
     if (name) sidesOf(result).opponent.BoxScoreTeam.BoxScorePlayer.Name = name;

@@ -26,7 +26,7 @@ export interface ChartEntry {
 }
 
 /**
- * The overview of a club. Each reload replaces the object, but changes to the player's own club,
+ * The overview of a club. Each reload replaces the object, but changes to the user's own club,
  * such as a new name, are made in place.
  */
 export class CTeam {

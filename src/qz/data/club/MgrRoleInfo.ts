@@ -20,7 +20,7 @@ const DEFAULT_ARENA_STYLE: Readonly<JerseyParam> = {
 const INVITER_CANNOT_CHANGE = 15001;
 const INVITER_UNKNOWN = 15002;
 
-/** The player's club: who it is, where it plays, and the requests that change its identity. */
+/** The user's club: who it is, where it plays, and the requests that change its identity. */
 export class MgrRoleInfo {
   role_id = "";
   roleName = "";
@@ -228,7 +228,7 @@ export class MgrRoleInfo {
     );
   }
 
-  /** Has the server keep the device's storage as one string. The player isn't told of failures. */
+  /** Has the server keep the device's storage as one string. The user isn't told of failures. */
   SaveString(data: string, done: (saved: boolean) => void): void {
     g_game.net.SendHttpExNoMask(
       EnumCommandId.H5SaveString,

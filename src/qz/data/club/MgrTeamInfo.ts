@@ -32,7 +32,7 @@ export class MgrTeamInfo {
     });
   }
 
-  /** Opens a club's details. Another club is loaded together with the player's, for comparison. */
+  /** Opens a club's details. Another club is loaded together with the user's, for comparison. */
   OpenTeamDetails(teamId: string, isOwn = teamId === g_game.mgr_role_info.role_id): void {
     const teamIds = isOwn ? [teamId] : [teamId, g_game.mgr_role_info.role_id];
     this.SendGetTeamInfo(teamIds, () => {

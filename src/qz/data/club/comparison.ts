@@ -59,7 +59,7 @@ export const COMPARED_STATISTICS: readonly Statistic[] = [
   ["common_statistics_point", average(Stat.PTS)],
 ];
 
-/** One or two lines that compare the six strengths of the player's club with those of another. */
+/** One or two lines that compare the six strengths of the user's club with those of another. */
 export function matchUpAdvice(own: readonly number[], other: readonly number[]): string[] {
   const leads = own.map((value, axis) => value - other[axis]);
   if (leads.every((lead) => lead > 0)) return [TR("TeamOverview_tip4")];

@@ -18,7 +18,7 @@ import { TicketsSaleReport } from "./TicketsSaleReport";
 
 export interface UpgradeCheck {
   result: boolean;
-  /** Why the arena can't be upgraded, in the player's language. Empty if it can. */
+  /** Why the arena can't be upgraded, in the user's language. Empty if it can. */
   error: string;
   lacksGold?: boolean;
 }

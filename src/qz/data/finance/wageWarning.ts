@@ -4,7 +4,7 @@ import { sumOf } from "../../../utils/numbers";
 import { confirmThen } from "../../common/confirmThen";
 
 /**
- * Calls `proceed`, but first has the player confirm a signing for which the club may owe luxury
+ * Calls `proceed`, but first has the user confirm a signing for which the club may owe luxury
  * tax. This applies only in the lower leagues, and not to coaches, who draw no wage.
  */
 export function confirmWageCap(playerId: string, salary: number, proceed: () => void): void {

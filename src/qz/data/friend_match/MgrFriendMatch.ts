@@ -29,7 +29,7 @@ export class MgrFriendMatch implements DataManager<EnumCommandId.OpenFriendlyMat
    */
   private readonly _map_sended = new Map<string, number>();
 
-  /** The clubs that the server suggests, without the player's friends. */
+  /** The clubs that the server suggests, without the user's friends. */
   GetEnemy(): FriendMatch[] {
     return this._arr_enemy;
   }

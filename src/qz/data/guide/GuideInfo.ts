@@ -17,7 +17,7 @@ export class GuideInfo {
    */
   stepIndex: number | undefined;
   finished = false;
-  /** How often the player has pressed the lit control. `Spotlight` counts this. */
+  /** How often the user has pressed the lit control. `Spotlight` counts this. */
   presses = 0;
   /** The step that last began. */
   private executing: number | undefined;

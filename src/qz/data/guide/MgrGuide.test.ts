@@ -141,14 +141,14 @@ describe("guides", () => {
       [65, 66],
     ],
     [
-      "repeat a step once if the player's action in it has failed",
+      "repeat a step once if the user's action in it has failed",
       "65:ab,cd",
       "a.b.to.c.d",
       "65.0 - 65.0 - 65.1 - =65",
       [65],
     ],
     [
-      "end if the player's action in the same step fails a second time",
+      "end if the user's action in the same step fails a second time",
       "65:ab,cd 66:cb",
       "a.b.toto.c",
       "65.0 - 65.0 =65 66.0",
@@ -162,7 +162,7 @@ describe("guides", () => {
       [65],
     ],
     [
-      "ignore failures unless the player has touched what the guide points at",
+      "ignore failures unless the user has touched what the guide points at",
       "65:ab",
       "a.tooo.b",
       "65.0 - =65",

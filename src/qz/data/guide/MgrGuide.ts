@@ -12,7 +12,7 @@ import { idsIn, SET_ONLY_WORDS, withFlags } from "./guideWords";
 const NO_GIFT = -1;
 const HOME_SCREEN = "UIMain";
 /**
- * The setting for the step at which the player has met an obstacle (see `NoteObstacle`). It has to
+ * The setting for the step at which the user has met an obstacle (see `NoteObstacle`). It has to
  * survive a restart, as the obstacle may be a lost connection, which restarts the game.
  */
 const OBSTACLE_SETTING = "obstacle";
@@ -42,7 +42,7 @@ export class MgrGuide {
   /** The forced guide armed last. It is never cleared. */
   private guideForceCurrent: number | undefined;
   private guideTriggerReg = false;
-  /** Whether the player has touched what the executing guide lights. */
+  /** Whether the user has touched what the executing guide lights. */
   private _isTouched = false;
 
   InitFromMessage(reply: { Guide: Guide }): void {
@@ -64,7 +64,7 @@ export class MgrGuide {
     this.guideForceLast = forcedLimit;
     for (const record of table) this._SetupGuideInfo(record);
     g_game.message.On(EGameBaseEvent.MessageBoxClose, this, this._OnMessageBox);
-    // A player who starts another mission no longer follows the current guide.
+    // A user who starts another mission no longer follows the current guide.
     g_game.message.On(EGameEvent.GuidTaskStart, this, this.FinishCurGuide);
     this._PrepareNextGuide();
   }
@@ -92,15 +92,15 @@ export class MgrGuide {
     if (this.guideExecute) this.TryFinish(this.guideExecute);
   }
 
-  /** Call when the player does what the guide asks. The next error then counts as the result. */
+  /** Call when the user does what the guide asks. The next error then counts as the result. */
   NoteTouch(): void {
     this._isTouched = this.guideExecute !== undefined;
   }
 
   /**
-   * Call when what the guide asked for has failed, or the player has declined it. The guide shows
+   * Call when what the guide asked for has failed, or the user has declined it. The guide shows
    * the step once more. The second time, or if the step cannot be repeated, the guide ends, so that
-   * the player isn't stuck in it.
+   * the user isn't stuck in it.
    */
   NoteObstacle(): void {
     const guide = this.guideExecute;
@@ -226,7 +226,7 @@ export class MgrGuide {
   }
 
   /**
-   * Begins the next forced guide once the player is on the home screen, unless an event has already
+   * Begins the next forced guide once the user is on the home screen, unless an event has already
    * begun it. If the previous guide has ended early, that event may never come.
    */
   private _LeadOn(): void {

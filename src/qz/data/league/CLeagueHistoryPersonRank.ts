@@ -8,7 +8,7 @@ import { CLeagueHistorySessionReward } from "./CLeagueHistorySessionReward";
 /** Which leagues a history covers, in the form that the server's request takes. */
 export interface HistoryScope {
   Scope: EHistoryLeagueScope;
-  /** The id of the player's league, a league level, or "0", as `Scope` requires. */
+  /** The id of the user's league, a league level, or "0", as `Scope` requires. */
   Condtion: string;
 }
 

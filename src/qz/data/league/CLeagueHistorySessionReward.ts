@@ -69,7 +69,7 @@ export class CLeagueHistorySessionReward {
     return this._champion.RoleId;
   }
 
-  /** The champion's league level or, if the record has none, that of the player's league. */
+  /** The champion's league level or, if the record has none, that of the user's league. */
   get ChampionLeagueLv(): number {
     return this._champion.LeagueLv || g_game.mgr_role_info.leagueLevel;
   }

@@ -72,7 +72,7 @@ export function projectOptions({ league, match }: HistoryChoice): Project[] {
 }
 
 /**
- * Chooses another league. If the awards are shown, also switches to points, as only the player's
+ * Chooses another league. If the awards are shown, also switches to points, as only the user's
  * own league has awards.
  */
 export function withLeague(choice: HistoryChoice, league: EHistoryLeague): HistoryChoice {

@@ -17,7 +17,7 @@ export class CMail {
   mail_type = 0 as EMailType;
   mail_sub_type = 0 as ENewsType;
   /**
-   * Whether the client has confirmed the mail's arrival to the server. The player may not have seen
+   * Whether the client has confirmed the mail's arrival to the server. The user may not have seen
    * it yet.
    */
   is_read = false;
@@ -82,7 +82,7 @@ export class CMail {
     this.is_display = isDisplayed;
   }
 
-  /** Whether the mail calls for a red corner. `MgrMailBox` knows if the player has dismissed it. */
+  /** Whether the mail calls for a red corner. `MgrMailBox` knows if the user has dismissed it. */
   IsNeedPrompt(): boolean {
     const isSettled = this.is_can_execute
       ? this.is_execute

@@ -13,7 +13,7 @@ export enum EMailsBoxPlayerPosition {
   InRookieForSign = 2,
 }
 
-/** What the player is shown when the mail of a purchase comes, by the kind of product. */
+/** What the user is shown when the mail of a purchase comes, by the kind of product. */
 export function make_new_recharge_mail_tip_type_fun(): MailFunTable<ERechargeType> {
   return new Map([
     [ERechargeType.Gold, showAward],

@@ -48,7 +48,7 @@ export type AnyMarket = Pick<AuctionMarket, keyof AuctionMarket>;
 
 /**
  * Base of the player market and the coach market: the lots, their updates, and which of them the
- * player has marked.
+ * user has marked.
  */
 export abstract class AuctionMarket<Entry extends CMarketPlayerInfo = CMarketPlayerInfo> {
   protected abstract readonly _rules: ListRules<Entry>;

@@ -263,7 +263,7 @@ export class CFirstMarket {
       } else timer.Once(RETRY_MS, win, () => ask(onRefused));
     };
     const onFirstRefusal = (code: number, reply: S2CMessage) => {
-      // Shown although no tap caused this request: the player has bid, and expects a result.
+      // Shown although no tap caused this request: the user has bid, and expects a result.
       if (!isHandedOver(code)) net.DefaultErrorFun(reply);
       onRefused(code);
     };

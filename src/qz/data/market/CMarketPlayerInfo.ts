@@ -97,7 +97,7 @@ export class CMarketPlayerInfo extends CPlayerData {
     return this._is_mark && this.CanBeMarked();
   }
 
-  /** Whether the player has marked the entry, even if a bid or the auction's end hides the mark. */
+  /** Whether the user has marked the entry, even if a bid or the auction's end hides the mark. */
   KeepsMark(): boolean {
     return this._is_mark;
   }
@@ -149,7 +149,7 @@ export class CMarketPlayerInfo extends CPlayerData {
     this.bidTeamId = lot.BidTeamId;
     this.isBid = lot.IsBid === 1;
     // This automatic bid is new to the client: it may have been made before the sign-in. So
-    // `isAutoBidRefresh`, which is usually set when the player makes the bid, is set here.
+    // `isAutoBidRefresh`, which is usually set when the user makes the bid, is set here.
     if (lot.IsAutoBid === 1 && !this.isAutoBid) this.isAutoBidRefresh = true;
     this.isAutoBid = lot.IsAutoBid === 1;
     this.arr_potential = [...valuesOf(lot.ObjN32Array), lot.Age];

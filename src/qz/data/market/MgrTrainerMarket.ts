@@ -87,7 +87,7 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
 
   /**
    * Returns true if the bid can be made at once. If it is the club's first, and long before the
-   * end, returns false and asks the player to confirm: OK calls `goAhead`.
+   * end, returns false and asks the user to confirm: OK calls `goAhead`.
    */
   CheckTrainerBidTime(id: string, goAhead = () => {}): boolean {
     const coach = this.GetSellPlayer(id);

@@ -33,7 +33,7 @@ export abstract class PlayerAuctions
   readonly draft = new CRookieDraft();
   /**
    * Reloads the market in the background. Unlike `UpdateFromMessage`, it keeps the camp that the
-   * player has chosen.
+   * user has chosen.
    */
   readonly full_sync: DataManager<EnumCommandId.OpenMarket> = {
     ReqData: () => this.ReqData(),

@@ -1,6 +1,6 @@
 import type { Barrage } from "../../../proto/msgprotoclass_qz";
 
-/** A viewer's comment. It never changes, so labels and dialogs can safely keep a reference. */
+/** A user's comment. It never changes, so labels and dialogs can safely keep a reference. */
 export class CBullet {
   /** `_shot_time` is the server time, in seconds, after which the comment starts to move. */
   constructor(
@@ -32,7 +32,7 @@ export class CBullet {
     return this.barrage.Sender.Country;
   }
 
-  /** His club's logo. */
+  /** The logo of the sender's club. */
   GetSenderIcon(): number {
     return this.barrage.Sender.Icon;
   }

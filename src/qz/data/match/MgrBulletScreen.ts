@@ -7,7 +7,7 @@ import { CBullet } from "./CBullet";
 
 /** How often the comments are fetched. Those of one reply are spread over this time. */
 export const COMMENT_POLL_SECONDS = 5;
-/** Older comments are skipped, so that a viewer who comes back to a match sees only recent ones. */
+/** Older comments are skipped, so that a user who comes back to a match sees only recent ones. */
 const FRESH_SECONDS = 30;
 
 const BLOCKED_CLUBS_KEY = "black_list";
@@ -15,7 +15,7 @@ const BLOCKED_WORDS_KEY = "black_Vocabulary";
 /** A list of blocked words that contains this entry is damaged. */
 const DAMAGE_MARK = "[";
 
-/** The live comments of the match being watched, and the clubs and words that the player blocks. */
+/** The live comments of the match being watched, and the clubs and words that the user blocks. */
 export class MgrBulletScreen {
   private _current_match_id = "";
   private _is_shield = false;
@@ -141,7 +141,7 @@ export class MgrBulletScreen {
   }
 
   /**
-   * Sent in the background: a waiting mask would swallow the viewer's taps every few seconds. Does
+   * Sent in the background: a waiting mask would swallow the user's taps every few seconds. Does
    * nothing until the last request is answered, so that a slow connection doesn't fill the queue.
    */
   SendGetMatchBulletScreen(): void {

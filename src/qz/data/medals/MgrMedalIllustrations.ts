@@ -19,7 +19,7 @@ import { CMedal } from "./CMedal";
 import { CSAMedal } from "./CSAMedal";
 import { GetMedalTypeAndLevelById } from "./medals";
 
-/** What the player is told once the basic medal has gone up. */
+/** What the user is told once the basic medal has gone up. */
 export enum EBasicMedalMessage {
   OneClick = 0,
   Unlocked = 1,
@@ -174,7 +174,7 @@ export class MgrMedalIllustrations {
 }
 
 /**
- * Tells the player that the basic medal has been unlocked or upgraded. Only the text of the
+ * Tells the user that the basic medal has been unlocked or upgraded. Only the text of the
  * one-click upgrade names what was `spent`, as he could not know its cost before.
  */
 function announce(message: EBasicMedalMessage, levelId: number, spent: number[] = []): void {

@@ -18,7 +18,7 @@ const SEEN = "1";
 /** When a feature was last looked at. A time that cannot be read counts as "earlier". */
 export type LastOpened = "never" | "earlier" | "today";
 
-/** Remembers what the player has looked at, so that its red dot stays hidden. */
+/** Remembers what the user has looked at, so that its red dot stays hidden. */
 export class SeenMarks {
   SaveArenaOpenTimeAtNow(): void {
     g_game.storage_proxy.SetRawItem(ARENA_OPENED, now());

@@ -8,7 +8,7 @@ type LoadedLineup = Record<"tbl_starting" | "tbl_bench" | "tbl_reserve" | "tbl_d
 
 /** Another club's players, and the lineup that it will use when it is challenged. */
 export class CPVPRoster {
-  /** The other club's lineup. The player may change it before it is sent with his challenge. */
+  /** The other club's lineup. The user may change it before it is sent with his challenge. */
   team_info = new CRosterData();
   /** When the lineup was taken from the server. Editing does not renew it. */
   last_modify_time = 0;

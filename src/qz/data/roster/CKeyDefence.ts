@@ -4,7 +4,7 @@ import { NO_PLAYER, sameLeading } from "./lineup";
 
 export const GROUP_SIZE = 4;
 
-/** Opposing key players, with your defender of each at the same index. */
+/** Opposing key players, with the defender of each at the same index. */
 export class CKeyDefence {
   arr_key_player: string[] = [];
   arr_my_player: string[] = [];

@@ -23,7 +23,7 @@ export class MgrMatchRoster extends MgrRoster {
   }
 
   /**
-   * A lineup that the server doesn't hold yet is saved after the first look at it, even if the player
+   * A lineup that the server doesn't hold yet is saved after the first look at it, even if the user
    * changes nothing. After later looks, only changes are saved.
    */
   protected override _HoldMatchRoster(reply: S2CGetMatchRosterResp): void {
@@ -42,7 +42,7 @@ export class MgrMatchRoster extends MgrRoster {
       ({ IsSetRoster }) => {
         this._rosterData.InitFromMsg(ProtoRoster);
         this.holds_own = IsSetRoster === 1;
-        // After a mere look, nothing is set for the match, and there is nothing to tell the player.
+        // After a mere look, nothing is set for the match, and there is nothing to tell the user.
         if (this.holds_own || !isFirstLook) done?.();
       },
       (code) => {

@@ -82,7 +82,7 @@ export class CMatch {
     return this.home_is_self || this.away_is_self;
   }
 
-  /** Whether the player's club has won. Meaningless for matches between other clubs. */
+  /** Whether the user's club has won. Meaningless for matches between other clubs. */
   get is_self_win(): boolean {
     return this.is_home_win === this.home_is_self;
   }

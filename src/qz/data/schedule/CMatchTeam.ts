@@ -1,7 +1,7 @@
 import { g_game } from "../../../game/globals";
 import type { PlayerInfo, PlayerRecord } from "../../../proto/msgprotoclass_qz";
 
-/** One side of a match. The player's club always shows its current name and logo. */
+/** One side of a match. The user's club always shows its current name and logo. */
 export class CMatchTeam {
   team_id = "";
   league_lv = 0;

@@ -18,7 +18,7 @@ const LOST = { ...WON, AwayScore: 110 };
 const club = (RoleId: string) => ({ RoleId, Name: `Club ${RoleId}` });
 const idsOf = (matches: (CMatch | undefined)[]) => matches.map((match) => match?.match_id);
 
-/** A home match of the player's club, `startsIn` seconds from now. */
+/** A home match of the user's club, `startsIn` seconds from now. */
 function match(id: number, startsIn: number, rest?: Info): Info {
   return {
     MatchId: String(id),
@@ -60,7 +60,7 @@ describe("a match", () => {
     expect(hold([match(1, startsIn, rest)]).FindMatchById("1")?.match_stage).toBe(stage);
   });
 
-  it("shows the player's club under its current name", () => {
+  it("shows the user's club under its current name", () => {
     const held = hold([match(1, 60)]).FindMatchById("1");
     expect(held?.home_team?.name).toBe(g_game.mgr_role_info.roleName);
     expect(held?.away_team?.name).toBe("Club 2");

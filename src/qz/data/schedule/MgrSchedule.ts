@@ -55,7 +55,7 @@ export class MgrSchedule
     this._UpdateSelfMatch(reply.MatchInfoArray, true);
   }
 
-  /** Loads matches of a club, by default the player's; without match ids, the whole schedule. */
+  /** Loads matches of a club, by default the user's; without match ids, the whole schedule. */
   QueryTeamScheduleByTeamId(
     event?: EGameEvent.MyScheduleOpen,
     teamId?: string,
@@ -89,7 +89,7 @@ export class MgrSchedule
 
   /**
    * Reloads another club's schedule in the background if a match in it may be over. Only the
-   * matches of the player's own competitions are kept up to date otherwise.
+   * matches of the user's own competitions are kept up to date otherwise.
    */
   RefreshTeamSchedule(teamId: string, done: () => void): void {
     const isOverdue = [...(this._matches_by_club.get(teamId)?.values() ?? [])].some(

@@ -17,7 +17,7 @@ const LAG_SECONDS = 10;
 /**
  * Keeps the data of a running client up to date. Reloads what a moment, a mail or a game event has
  * made stale, in the background: one request at a time, without a waiting mask, and without telling
- * the player of refusals. Then redraws the open screen. Catches up at once after the device slept.
+ * the user of refusals. Then redraws the open screen. Catches up at once after the device slept.
  */
 export class MomentWatch {
   /**
@@ -90,7 +90,7 @@ export class MomentWatch {
     this.Poll(mgr_schedule.running);
   }
 
-  /** Reloads the next manager once no other request is unanswered, as the player's come first. */
+  /** Reloads the next manager once no other request is unanswered, as the user's come first. */
   private _Read(): void {
     if (g_game.net.is_busy) {
       g_game.timer.FrameOnce(1, this, this._Read);
@@ -133,7 +133,7 @@ export class MomentWatch {
     if (tries < MOST_TRIES) this._queue.set(manager, tries);
   }
 
-  /** Redraws the open screen, but waits while the player touches the screen or types. */
+  /** Redraws the open screen, but waits while the user touches the screen or types. */
   private _Announce(): void {
     if (!this._needs_redraw || pointer.isDown || focusedInput()) return;
     this._needs_redraw = false;

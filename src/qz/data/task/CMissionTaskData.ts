@@ -27,7 +27,7 @@ export const GuidedQuestSet: ReadonlySet<EQuest> = new Set([
 /** The group keys of successive series are this far apart, so that missions' ids fit in between. */
 export const KEYS_PER_SERIAL = 1000;
 
-/** The common base of new-player, daily and growth missions. */
+/** The common base of new-user, daily and growth missions. */
 export abstract class CMissionTaskData extends CTaskData<CZdbMission> {
   finish_time?: number;
   get_bonus_time?: number;

@@ -50,7 +50,7 @@ const growth = (Id: number, serial: Serial) => ({ Id, IsGrowth: 1, Serial: seria
 
 describe("missions", () => {
   const KINDS: Record<string, RowSource<"mission">> = {
-    "new-player": { Parameter: 3 },
+    "new-user": { Parameter: 3 },
     daily: { Daily: 1, Parameter: 3 },
     growth: { IsGrowth: 1, Serial: Serial.BidPrice, Parameter: 3 },
     "yes-or-no growth": { IsGrowth: 1, Serial: Serial.Overall, Parameter: 0 },
@@ -59,21 +59,21 @@ describe("missions", () => {
 
   it.each<[string, string, Report[], ETaskState, number]>([
     [
-      "new-player",
+      "new-user",
       "stays open until the server reports a finish time, whatever its count",
       [[5, 0, 0]],
       NotFinish,
       5,
     ],
     [
-      "new-player",
+      "new-user",
       "can be claimed once the server reports a finish time",
       [[0, YESTERDAY, 0]],
       GetBonus,
       3,
     ],
     [
-      "new-player",
+      "new-user",
       "stays claimed, whatever a later report says",
       [
         [0, 0, YESTERDAY],
@@ -246,7 +246,7 @@ it("an achievement never falls back to an earlier tier, and its last tier stays 
   expect(tiers.map((tier) => tier.GetRankInGroup())).toEqual([1, 2, 3]);
 });
 
-it("the missions tab lists only two new-player and two growth missions at a time", () => {
+it("the missions tab lists only two new-user and two growth missions at a time", () => {
   const tasks = start(
     {
       mission: [

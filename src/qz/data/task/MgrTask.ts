@@ -27,7 +27,7 @@ import { LeagueFeats } from "./LeagueFeats";
 import { createMission } from "./missionCatalogue";
 
 const RESYNC_MS = 3_600_000;
-/** How many new-player missions, and how many growth missions, the missions tab lists at a time. */
+/** How many new-user missions, and how many growth missions, the missions tab lists at a time. */
 const SHOWN_AT_A_TIME = 2;
 const CLAIM_ORDER = [
   ETaskType.NewPlayer,
@@ -179,7 +179,7 @@ export class MgrTask implements DataManager<EnumCommandId.OpenTask> {
     ];
   }
 
-  /** Whether the player can find the task in the missions window. */
+  /** Whether the user can find the task in the missions window. */
   IsShowTask(task: CTaskData): boolean {
     if (task.GetTaskType() === ETaskType.Achievement) return true;
     return this.GetShowMissionList().some((list) => list.includes(task));

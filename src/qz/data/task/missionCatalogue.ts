@@ -23,7 +23,7 @@ import * as series from "./growthSeries";
 type Wiring = [progress?: Event, go?: (row: CZdbMission) => void];
 
 /**
- * New-player missions, each with the game event that advances it. The go button starts a guide,
+ * Missions for new users, each with the game event that advances it. The go button starts a guide,
  * unless the mission also has a function for the button here.
  */
 const NEW_PLAYER = new Map<EQuest, Wiring>([

@@ -54,7 +54,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     return cached;
   }
 
-  /** Fetches a coach. If the server refuses, the player sees no message. */
+  /** Fetches a coach. If the server refuses, the user sees no message. */
   SendGetTrainer(trainerId: string, TeamId: string, done?: () => void, failed?: () => void): void {
     g_game.net.SendHttpEx(
       EnumCommandId.GetTrainerDetail,
@@ -98,7 +98,7 @@ export class MgrTrainer implements DataManager<EnumCommandId.GetTrainerDetail> {
     });
   }
 
-  /** Fetches the state of a coach's auction. If the server refuses, the player sees no message. */
+  /** Fetches the state of a coach's auction. If the server refuses, the user sees no message. */
   SendGetSingleSellInfo(
     id: string,
     done?: () => void,

@@ -48,7 +48,7 @@ export abstract class TrainingReportLists {
 
   /**
    * Adds the reports that are newer than all held ones, and stores them as the latest gains: the
-   * player hasn't seen them yet.
+   * user hasn't seen them yet.
    */
   DealNewDailyTrainingReport(reports: readonly TrainingReport[]): void {
     const newestHeld = this._arr_daily_training_report.at(0)?.GetReportTime() ?? 0;

@@ -54,7 +54,7 @@ export interface UnionSettings {
 
 interface Handlers<C extends CommandId> {
   onSuccess?(reply: ResponseOf<C>): void;
-  /** Runs before the player is told of the failure. */
+  /** Runs before the user is told of the failure. */
   onFailure?(code: number): void;
   done?: Done;
   /** Set for a request that no tap has caused. */

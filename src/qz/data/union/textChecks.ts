@@ -5,7 +5,7 @@ import { EParameter, ZParameterIndex } from "../../../parameter_def";
 import { GetParamVal } from "../../common/parameters";
 import { GetStrCharLength } from "../../tools/texts";
 
-/** Checks a union's name. An empty one passes, as the player hasn't typed anything yet. */
+/** Checks a union's name. An empty one passes, as the user hasn't typed anything yet. */
 export function CheckNameIsValid(typed: string, isShortName: boolean): string | undefined {
   const text = typed.trimEnd();
   if (text.includes(" ")) return TR("union_name_error_space");

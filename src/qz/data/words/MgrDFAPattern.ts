@@ -1,7 +1,7 @@
 import { g_game } from "../../../game/globals";
 import { DFAPatternNode } from "./DFAPatternNode";
 
-/** Tells whether a text typed by the player contains a forbidden word. Before `Init`, none does. */
+/** Tells whether a text typed by the user contains a forbidden word. Before `Init`, none does. */
 export class MgrDFAPattern {
   private readonly _root = new DFAPatternNode();
 
