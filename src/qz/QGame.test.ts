@@ -131,7 +131,7 @@ describe("the game object", () => {
     expect(visited).toHaveBeenCalledOnce();
   });
 
-  it("opens the privacy policy in the native shell's web view, and reports the player's role to the shell", async () => {
+  it("opens the privacy policy in the native shell's web view, and reports the user's club to the shell", async () => {
     const report = vi.fn();
     const host = nativeShell({ bridge: { SubmitLoginGameRole: report } });
     await startGame({ host, stopAt: "Launch" });

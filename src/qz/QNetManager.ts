@@ -46,7 +46,7 @@ const DEFAULT_COUNTRY_ID = 22;
 const NET_WIFI = 1;
 const NET_OTHER = 2;
 
-/** `g_game.net`: carries the player from the channel's sign-in into a session with the server. */
+/** `g_game.net`: carries the user from the channel's sign-in into a session with the server. */
 export class QNetManager extends QNetTransport {
   /** Whether to use the services' HTTPS addresses. False on the native and web shells. */
   readonly use_https = !shell.native && !GameChannel.IsHtml5Plus();
@@ -105,7 +105,7 @@ export class QNetManager extends QNetTransport {
     this._setup?.login.zv_platform.Destroy();
   }
 
-  /** Gets the name of the player's country: empty if the centre can't tell, undefined on error. */
+  /** Gets the name of the user's country: empty if the centre can't tell, undefined on error. */
   GetLoginCountryName(done: (name: string | undefined) => void): void {
     this.zv_platform.GetCountryName((name) => {
       if (name) this._login_country_name = name;

@@ -55,7 +55,7 @@ export class QPayManager {
     this._ToPlatform(message, handler);
   }
 
-  /** Spends the player's coins on an order. Repeated until the centre answers. */
+  /** Spends the user's coins on an order. Repeated until the centre answers. */
   WeixinVirPay(openid: string, orderid: string, handler: PayHandler): void {
     const data = { openid, orderid, sessionkey: "" };
     const message = new NetMessageSDK("/weixin_virpay.aspx", "zvid.weixin.virpay", data);

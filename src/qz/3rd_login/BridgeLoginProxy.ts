@@ -40,7 +40,7 @@ export abstract class BridgeLoginProxy implements C3rdLoginProxy {
     if (!this._Start(silent, answer)) outcome.fail("it did not start");
   }
 
-  /** Does nothing unless overridden, as not every platform lets an app sign its player out. */
+  /** Does nothing unless overridden, as not every platform lets an app sign its user out. */
   Logout3rd(): void {}
 
   /** False when the shell lacks the sign-in or could not start it. */

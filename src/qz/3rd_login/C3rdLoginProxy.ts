@@ -5,7 +5,7 @@ export enum ETokenType {
   WeixinUserData = 3,
 }
 
-/** The player's identity at another platform, and the token that proves it. */
+/** The user's identity at another platform, and the token that proves it. */
 export interface PlatformIdentity {
   pid: string;
   ptoken: string;
@@ -16,9 +16,9 @@ export interface PlatformIdentity {
 export type SignedIn = (identity: PlatformIdentity) => void;
 export type SignInFailed = (ptype: E3rdPlatformType) => void;
 
-/** Signs the player in at a platform whose identity can be bound to the account. */
+/** Signs the user in at a platform whose identity can be bound to the account. */
 export interface C3rdLoginProxy {
-  /** `silent` signs in without asking the player anything, if the platform supports that. */
+  /** `silent` signs in without asking the user anything, if the platform supports that. */
   Login3rd(silent: boolean, onSignedIn: SignedIn, onFailed: SignInFailed): void;
   Logout3rd(): void;
 }

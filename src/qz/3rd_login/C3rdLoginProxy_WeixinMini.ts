@@ -38,6 +38,6 @@ export class C3rdLoginProxy_WeixinMini implements C3rdLoginProxy {
     helper.GetBindInfo(silent ? undefined : request);
   }
 
-  /** Does nothing, as a mini game cannot sign its player out of WeChat. */
+  /** Does nothing, as a mini game cannot sign its user out of WeChat. */
   Logout3rd(): void {}
 }

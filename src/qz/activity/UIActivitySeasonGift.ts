@@ -14,7 +14,7 @@ type CandidateCell = Cell<"scene/activity_seasongift", "lst_player">;
 
 const UNCHOSEN_ALPHA = 0.3;
 
-/** Sells the season's gift bag, with a player whom the buyer chooses from several candidates. */
+/** Sells the season's gift bag, with a player whom the user chooses from several candidates. */
 export class UIActivitySeasonGift extends UIController {
   readonly name = "UIActivitySeasonGift";
 
@@ -44,7 +44,7 @@ class UIActivitySeasonGiftScene extends GiftBagScene<
   }
 
   /**
-   * Draws the offer. The chosen candidate stays chosen when the player returns from another screen.
+   * Draws the offer. The chosen candidate stays chosen when the user returns from another screen.
    */
   protected _Draw(): void {
     const { ui, _gift: gift } = this;

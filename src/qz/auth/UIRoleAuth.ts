@@ -4,7 +4,7 @@ import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 
 /**
- * Asks for the player's legal name and identity number. Only a successful check closes it, and he
+ * Asks for the user's legal name and identity number. Only a successful check closes it, and he
  * can't avoid it by going offline while it loads.
  */
 export class UIRoleAuth extends UIController {

@@ -10,7 +10,7 @@ import { EGameEvent } from "../QGameEvent";
 export type BetMatchCell = Cell<"scene/activity_bet", "plst_match">;
 
 const PASSED_OVER_ALPHA = 0.6;
-/** The colors of the boxes with which the player picks a club. */
+/** The colors of the boxes with which the user picks a club. */
 const PICK_FILL = { picked: "#2283DD", other: "#8F9AAD" };
 
 /** Draws a match on offer, with a box to pick each of its clubs. */

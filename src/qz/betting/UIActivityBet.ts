@@ -148,7 +148,7 @@ class UIActivityBetScene extends UIScene<Layout<"scene/activity_bet">> {
     this._DrawStake();
   }
 
-  /** Sends the bet, unless betting has closed while the player was choosing the stake. */
+  /** Sends the bet, unless betting has closed while the user was choosing the stake. */
   private _Stake(units: number): void {
     if (!this._may_stake) {
       Application.MessageBoxOk("", TR("gaming_tip33"));

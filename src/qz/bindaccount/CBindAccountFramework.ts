@@ -25,7 +25,7 @@ const PLATFORM_NAMES = new Map([
 
 interface Attempt {
   identity: PlatformIdentity;
-  /** Whether the player has started the binding himself. */
+  /** Whether the user has started the binding himself. */
   isAsked: boolean;
   mask: number | undefined;
   done(ok: boolean): void;
@@ -49,7 +49,7 @@ export class CBindAccountFramework {
     this._is_login = false;
   }
 
-  /** Blocks the screen only if the player has started the binding himself. */
+  /** Blocks the screen only if the user has started the binding himself. */
   StartBind(identity: PlatformIdentity, done: (ok: boolean) => void, isAsked: boolean): void {
     const { bind_mgr } = g_game.net;
     const mask = isAsked ? g_game.waitting_mask.OpenMask("StartBind") : undefined;
@@ -73,7 +73,7 @@ export class CBindAccountFramework {
   /**
    * The identity belongs to an account without a club. Offers to switch to that account, or to a
    * new one if the platform center does not name it. If this device has already opened a new
-   * account for the identity, asks only if the player started the binding himself.
+   * account for the identity, asks only if the user started the binding himself.
    */
   private _OfferNewClub(attempt: Attempt, userid: string): void {
     const { storage_proxy, waitting_mask } = g_game;

@@ -15,7 +15,7 @@ export interface WeixinUserData extends WeixinUserInfo {
   openid: string;
 }
 
-/** The box that sends a player to WeChat's settings if he has refused access before. */
+/** The box that sends a user to WeChat's settings if he has refused access before. */
 export interface AuthorisationRequest {
   title: string;
   desc: string;
@@ -26,7 +26,7 @@ export interface AuthorisationRequest {
   fun_mask?(isBoxOpen: boolean): void;
 }
 
-/** One attempt to get the player's WeChat user information in the mini game. */
+/** One attempt to get the user's WeChat information in the mini game. */
 export class CWeixinMiniBindHelper {
   private _is_over = false;
   private _button?: UserInfoButton;
@@ -39,7 +39,7 @@ export class CWeixinMiniBindHelper {
   }
 
   /**
-   * Reads the user information, and asks the player for access if he has not given it. Without a
+   * Reads the user's information, and asks for access if he has not given it. Without a
    * `request`, fails instead of asking.
    */
   GetBindInfo(request?: AuthorisationRequest): void {
@@ -64,7 +64,7 @@ export class CWeixinMiniBindHelper {
     this._RemoveButton();
   }
 
-  /** Shows WeChat's own button. WeChat asks the player for access only after a tap on it. */
+  /** Shows WeChat's own button. WeChat asks the user for access only after a tap on it. */
   private _ShowButton(): void {
     this._button = shell.weixin?.createUserInfoButton?.(buttonOptions());
     if (!this._button) this._FailWith(TR("problem_wechat_user"));

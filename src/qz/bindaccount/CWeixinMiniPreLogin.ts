@@ -2,7 +2,7 @@ import { TR } from "../../game/globals";
 import { CWeixinMiniBindHelper } from "./CWeixinMiniBindHelper";
 
 export class CWeixinMiniPreLogin {
-  /** Asks until the player has authorized the game, or has chosen to go on without. */
+  /** Asks until the user has authorized the game, or has chosen to go on without. */
   static PreLogin(done: () => void): void {
     const askAgain = () => CWeixinMiniPreLogin.PreLogin(done);
     new CWeixinMiniBindHelper(() => done(), askAgain).GetBindInfo({

@@ -30,7 +30,7 @@ export class UIChallengeResult extends UIController<
     this.On(EGameEvent.ChallengeResultClose, this.Close);
   }
 
-  /** Shows the reward without the report: the player can open only the report again. */
+  /** Shows the reward without the report: the user can open only the report again. */
   protected override Skip(): void {
     super.Skip();
     this._frame.ShowReward();

@@ -116,7 +116,7 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
   }
 }
 
-/** Writes the player's own club in blue, and fades a club that did not win. */
+/** Writes the user's own club in blue, and fades a club that did not win. */
 function write(label: Label, value: string | number, result: VideoMatchResult, side: Side): void {
   const total = (of: Side) => teamOf(result, of).QuarterScore.Total;
   const hasWon = SIDES.some((other) => total(side) > total(other));

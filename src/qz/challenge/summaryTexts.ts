@@ -45,7 +45,7 @@ export function GetFatigueStrategyCompareKey(result: VideoMatchResult): string {
 export interface TicketTexts {
   arena: string;
   attendance: string;
-  /** The ticket income. Left out if the player's club gets no share of it. */
+  /** The ticket income. Left out if the user's club gets no share of it. */
   income?: string;
   /** How the two clubs share the income, if they do. */
   tip?: string;

@@ -86,7 +86,7 @@ export class UIChangeLogo extends UIDesignEditor {
   }
 
   /**
-   * Returns whether to go on with the change. If not, it has told the player why, or has closed the
+   * Returns whether to go on with the change. If not, it has told the user why, or has closed the
    * editor because nothing was changed.
    */
   protected _CheckChangeLogo(): boolean {

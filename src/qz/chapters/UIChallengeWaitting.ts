@@ -8,7 +8,7 @@ const TICK_MS = 100;
 /** Fills the bar in about 6 seconds. The result is first requested after 5. */
 const STEP = 0.0166;
 
-/** Covers the screen while waiting for a challenge's result. The player cannot close it. */
+/** Covers the screen while waiting for a challenge's result. The user cannot close it. */
 export class UIChallengeWaitting extends UIController {
   readonly name = "UIChallengeWaitting";
 

@@ -9,7 +9,7 @@ import { bindListHead, chapterPicture, starsText } from "./chapterViews";
 
 type ChapterCell = Cell<"scene/challenge", "lst_chapter">;
 
-/** The chapters of the single-player challenges. */
+/** The chapters of the challenges against the game's own clubs. */
 export class UIChapter extends UIController {
   readonly name = "UIChapter";
 

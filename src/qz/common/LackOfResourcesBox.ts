@@ -11,7 +11,7 @@ export interface LackOfResources {
   fun: () => void;
 }
 
-/** Tells the player what the club is short of, and leads to where he can get more. */
+/** Tells the user what the club is short of, and leads to where he can get more. */
 export class LackOfResourcesBox {
   static OpenGold(content = ""): void {
     open("title_not_enough_money", content, "recharge_go_to", "ui/recharge/gold_05.png", () =>

@@ -16,7 +16,7 @@ export class TipDismissal {
 
   /**
    * Call whenever a tip is asked for. Tapping again for the tip that is already shown closes it,
-   * unless the player tapped before he could see it.
+   * unless the user tapped before he could see it.
    */
   Begin(shown: unknown): void {
     if (shown === this._shown) {

@@ -53,7 +53,7 @@ class UICommonTipsScene extends UIScene<Layout<"scene/challenge_tips4_tips">> {
     frame.width = Math.min(tip.max_w, width - 2 * MARGIN);
     label.width = frame.width - FRAME.width;
     frame.height = label.textHeight + FRAME.height;
-    // Keeps the tip on the screen, even if it is placed at the player's finger near an edge.
+    // Keeps the tip on the screen, even if it is placed at the user's finger near an edge.
     frame.x = clamp(tip.x, MARGIN, width - frame.width - MARGIN);
     frame.y = clamp(tip.y, MARGIN, Math.max(MARGIN, height - frame.height - MARGIN));
   }

@@ -4,7 +4,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 
-/** A box for a notice. If it is long, the player scrolls it. Title and text are markup. */
+/** A box for a notice. If it is long, the user scrolls it. Title and text are markup. */
 export class UIMessageboxBulletin extends UIController<[title: string, content: string]> {
   readonly name = "UIMessageboxBulletin";
   override readonly use_stack = false;

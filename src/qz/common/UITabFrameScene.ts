@@ -3,7 +3,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import { onTabChosen, selectQuietly } from "./tabs";
 
 /**
- * The frame of a window with tabs. It only reports which tab the player chooses. Its screen (a
+ * The frame of a window with tabs. It only reports which tab the user chooses. Its screen (a
  * `UIController`) remembers the current tab, even while another screen covers the window, and
  * passes it to `SetTab`.
  */
@@ -14,7 +14,7 @@ export abstract class UITabFrameScene<
 
   protected abstract get _bar(): Tab;
   protected abstract _OnCloseClick(): void;
-  /** Called when the player chooses a tab, but not by `SetTab`. */
+  /** Called when the user chooses a tab, but not by `SetTab`. */
   protected abstract _OnTabChosen(tab: number): void;
 
   override OnInitialize(): void {

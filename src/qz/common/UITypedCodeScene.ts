@@ -8,7 +8,7 @@ type CodeLayout = Layout<"scene/basketballer_tap04_fire">;
 
 const CODE_LENGTH = 4;
 
-/** Makes the player type a new code before he does something that cannot be undone. */
+/** Makes the user type a new code before he does something that cannot be undone. */
 export abstract class UITypedCodeScene<L extends CodeLayout = CodeLayout> extends UIScene<L> {
   private _code = "";
 

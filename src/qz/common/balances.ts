@@ -3,7 +3,7 @@ import { LackOfResourcesBox } from "./LackOfResourcesBox";
 
 /**
  * Returns whether the club can pay `cost`. If it can't, `showBox` opens a box with `text`, from
- * which the player can get more.
+ * which the user can get more.
  */
 type BalanceCheck = (cost: number, text?: string, showBox?: boolean) => boolean;
 

@@ -7,7 +7,7 @@ export function confirmThen(question: string, action: () => void): void {
 
 /**
  * Like `confirmThen`, for a price that changes by itself. Asks again if the price has changed
- * before the player confirms.
+ * before the user confirms.
  */
 export function confirmPrice(question: () => string, action: () => void): void {
   const asked = question();

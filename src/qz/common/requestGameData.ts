@@ -3,7 +3,7 @@ import { g_game } from "../../game/globals";
 import type { CommandId } from "../../proto/commands";
 
 /**
- * Refreshes the data managers one after another, behind a waiting mask. The player is told of a
+ * Refreshes the data managers one after another, behind a waiting mask. The user is told of a
  * refusal, which ends the chain without calling `done`.
  */
 export function RequestGameData(

@@ -4,7 +4,7 @@ import type { UIScene } from "../../game/manager/UIManager";
 
 export { selectQuietly } from "../../engine";
 
-/** Plays a click when the player chooses a tab, and calls `choose`. */
+/** Plays a click when the user chooses a tab, and calls `choose`. */
 export function onTabChosen(tabs: Tab, choose: (index: number) => void): void {
   tabs.selectHandler = (index) => {
     g_game.tools.PlayClickSound();

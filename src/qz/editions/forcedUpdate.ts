@@ -9,7 +9,7 @@ import { QGameChannel } from "../QGameChannel";
 
 /**
  * Lets the game start, unless the installed package is too old. If it is, a box demands an update,
- * and never lets the player past it.
+ * and never lets the user past it.
  */
 export function afterVersionGate(proceed: () => void): void {
   const isPackaged = QGameChannel.IsHtml5Plus() || shell.native?.GetAppPackageVersionCode;

@@ -44,7 +44,7 @@ class UIFriendChatScene extends UIScene<Layout<"scene/friend_chat">> {
   }
 
   /**
-   * When the player returns from another screen, shows the messages that have come meanwhile, or
+   * When the user returns from another screen, shows the messages that have come meanwhile, or
    * closes if he has blocked the club.
    */
   override OnOpen({ role }: CContactMsgBox): void {

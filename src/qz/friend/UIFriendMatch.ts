@@ -51,7 +51,7 @@ class UIFriendMatchScene extends UIScene<Layout<"scene/myschedules_friendly">> {
     else this._Draw();
   }
 
-  /** Fetches the clubs again on a return: the player may have added a friend on another screen. */
+  /** Fetches the clubs again on a return: the user may have added a friend on another screen. */
   override OnLook(): void {
     if (this._open_from_stack) g_game.mgr_friend_match.SendOpenFriendlyMatch(() => this._Draw());
   }

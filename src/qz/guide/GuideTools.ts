@@ -17,7 +17,7 @@ export interface TalkPage {
   pos_to?: Point;
   /** The control that the page explains, if it isn't lit. The box avoids covering it. */
   subject?: ByVar;
-  /** A control to light when this page opens, for the player to tap. */
+  /** A control to light when this page opens, for the user to tap. */
   lit?: ByVar;
 }
 

@@ -5,7 +5,7 @@ import { isLineupGuided } from "../roster/lineup/lineupGuide";
 import { Brackets } from "./Brackets";
 
 const MOST_PRESSES = 6;
-/** The lineup's guide asks to hold and drag a card, which a new player may have to practise. */
+/** The lineup's guide asks to hold and drag a card, which a new user may have to practise. */
 const MOST_LINEUP_PRESSES = 20;
 
 interface Lifted {
@@ -36,7 +36,7 @@ export class Spotlight {
     this.brackets = new Brackets(this._frame);
   }
 
-  /** Whether a control is lifted and visible, so that the player can tap it. */
+  /** Whether a control is lifted and visible, so that the user can tap it. */
   get isLit(): boolean {
     return this._lifted !== undefined && this._holder.visible;
   }
@@ -86,7 +86,7 @@ export class Spotlight {
     else if (object.parent === this._holder) parent.addChildAt(object, ui_index);
   }
 
-  /** Ends the guide if the player presses many times without effect, so that he isn't stuck. */
+  /** Ends the guide if the user presses many times without effect, so that he isn't stuck. */
   private _OnPress(): void {
     const guide = g_game.mgr_guide.guideExecute;
     g_game.mgr_guide.NoteTouch();
@@ -107,7 +107,7 @@ function isSceneShown(node: Sprite | undefined): boolean {
   return node instanceof Scene ? node.visible && stage.contains(node) : isSceneShown(node.parent);
 }
 
-/** Scrolls the panels around the control until the player can see its middle. */
+/** Scrolls the panels around the control until the user can see its middle. */
 function scrollIntoView(control: Sprite): void {
   const middle = control.localToGlobal({ x: control.width / 2, y: control.height / 2 });
   for (let panel = control.parent; panel; panel = panel.parent) {

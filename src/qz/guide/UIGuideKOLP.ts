@@ -3,7 +3,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 
-/** Tells a player on the host platform how to find the game again. */
+/** Tells a user on the host platform how to find the game again. */
 export class UIGuideKOLP extends UIController {
   readonly name = "UIGuideKOLP";
   override readonly must_open = true;

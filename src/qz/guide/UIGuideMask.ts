@@ -7,7 +7,7 @@ import { EGameEvent } from "../QGameEvent";
 import { GuideOverlay } from "./GuideOverlay";
 import { Spotlight } from "./Spotlight";
 
-/** Darkens the stage except for some controls, and lets the player touch only these. */
+/** Darkens the stage except for some controls, and lets the user touch only these. */
 export class UIGuideMask extends GuideOverlay<readonly Sprite[]> {
   readonly name = "UIGuideMask";
 

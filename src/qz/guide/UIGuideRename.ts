@@ -6,9 +6,9 @@ import type { Layout } from "../../ui";
 import { EGameEvent } from "../QGameEvent";
 
 const LABEL_COLORS = { usable: "#FFFFFF", unusable: "#D7FAAF" };
-/** The name is taken, or the invitation code unknown: the player can type another one. */
+/** The name is taken, or the invitation code unknown: the user can type another one. */
 const TYPING_ERRORS = [502, 4101];
-/** A server may have a code of its own for a name that is taken, so the player can try others. */
+/** A server may have a code of its own for a name that is taken, so the user can try others. */
 const FREE_REFUSALS = 2;
 const AGREEMENT_TIP = { max_w: 500, leading: 10 };
 
@@ -59,7 +59,7 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
     ui.btn_country.label = TR("common_change");
     ui.btn_agree.selected = this._is_agree;
     this._RefreshCountry();
-    // Keeps what the player has typed when he comes back from choosing a country.
+    // Keeps what the user has typed when he comes back from choosing a country.
     if (this._open_from_stack) return;
     ui.rlb_error.text = "";
     ui.elb_name.text = g_game.mgr_role_info.roleName;
@@ -123,7 +123,7 @@ class UIGuideRenameScene extends UIScene<Layout<"scene/guidance_rename">> {
 }
 
 /**
- * Checks the name that the player has typed. Unlike `nameObjection`, counts a Chinese character as
+ * Checks the name that the user has typed. Unlike `nameObjection`, counts a Chinese character as
  * one instead of three, and accepts the present name.
  */
 function _CheckInput(typed: string): { result: boolean; error: string } {

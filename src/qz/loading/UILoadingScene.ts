@@ -45,7 +45,7 @@ export class UILoadingScene extends UIScene<Layout<"scene/gamestart">> {
   }
 
   /**
-   * Hides the bar when there is no current step: the game is then waiting for the player, and the
+   * Hides the bar when there is no current step: the game is then waiting for the user, and the
    * bar would seem stuck.
    */
   private _DrawProgress(): void {

@@ -14,7 +14,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
   override OnInitialize(): void {
     const { btn_ok, cmb_account, elb_account, elb_password } = this.ui;
     UIScene.EasySetNormalClick(btn_ok, this, this._OnConfirm);
-    // A remembered password is of no use for the account that the player now types.
+    // A remembered password is of no use for the account that the user now types.
     UIScene.EasySetInput(elb_account, this, () => {
       if ([...this._accounts.values()].includes(elb_password.text)) elb_password.text = "";
     });
@@ -30,7 +30,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
   }
 
   /**
-   * Remembers the account. Its password is right, as this screen closes only when the player enters
+   * Remembers the account. Its password is right, as this screen closes only when the user enters
    * the game.
    */
   override OnClose(): void {
@@ -49,7 +49,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     return account && password ? accounts.set(account, password) : accounts;
   }
 
-  /** Refills the form. A remembered password replaces the one that the player typed. */
+  /** Refills the form. A remembered password replaces the one that the user typed. */
   private _Refresh(): void {
     const client = g_game.net.own_account;
     if (!client) return;
@@ -80,7 +80,7 @@ export class UIAccountBoxScene extends UIScene<Layout<"scene/login_zv">> {
     const client = g_game.net.own_account;
     if (!client) return;
     const account = this.ui.elb_account.text;
-    // An empty field stands for the remembered password, which the player may never have seen.
+    // An empty field stands for the remembered password, which the user may never have seen.
     const password = this.ui.elb_password.text || this._AccountsWithCurrent().get(account) || "";
     if (account && !password) {
       Application.MessageBoxOk("", TR("Login_password_needed", literal(account)));

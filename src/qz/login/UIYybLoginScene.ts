@@ -12,7 +12,7 @@ export class UIYybLoginScene extends UIScene<Layout<"shell/login_yyb">> {
     UIScene.EasySetNormalClick(this.ui.img_wx, this, this._Choose, ["wx"]);
   }
 
-  /** True while a sign-in waits for the player's choice. */
+  /** True while a sign-in waits for the user's choice. */
   get isAsking(): boolean {
     return this._onChosen !== undefined;
   }

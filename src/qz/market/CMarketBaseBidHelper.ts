@@ -167,7 +167,7 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
     this._AfterWarnings(player, () => {
       if (!this._CheckBid(player, amount)) return;
       this._SendBid(player, amount);
-      // Polls again at once, so that the player can see why a bid was refused.
+      // Polls again at once, so that the user can see why a bid was refused.
       this._bid_last_syn_time = 0;
     });
   }

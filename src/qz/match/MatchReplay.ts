@@ -46,7 +46,7 @@ export class MatchReplay {
   readonly teamX = { Home: ETeam.Home, Away: ETeam.Away };
   matchId = "";
   play_type = EMatchVideoPlayType.NormalMatch;
-  /** Set by the screen while the viewer holds the timeline. */
+  /** Set by the screen while the user holds the timeline. */
   isSliding = false;
 
   /** The play position. After a seek, the state follows in the next tick. */

@@ -81,7 +81,7 @@ const BLUE = "ui/basic/bg_title_b.png";
 const ZONES = ["", GREEN, BLUE, "ui/basic/bg_title_o.png", "ui/basic/bg_title_r.png"];
 const CUP_QUALIFIERS = 16;
 
-/** Tints the row of the player's own club, and returns the color of the row's texts. */
+/** Tints the row of the user's own club, and returns the color of the row's texts. */
 function markOwnRow(cell: ClubCell | RecordCell, { is_self }: CLeagueTeamData): string {
   const { TeamRankMyTeamObjColor, TeamRankMyTeamLabelColor, White, Black } = EColorType;
   g_game.tools.AddColorFilterToItem(is_self ? TeamRankMyTeamObjColor : White, cell.img_back);

@@ -34,7 +34,7 @@ type Handlers<C extends CommandId> = [
 interface QueuedRequest {
   command: CommandId;
   request: C2SMessage;
-  /** Set if the player waits for the answer. */
+  /** Set if the user waits for the answer. */
   mask?: number;
   /** By `clock.now()`: the device's sleep counts. */
   expiresAt: number;
@@ -43,18 +43,18 @@ interface QueuedRequest {
 
 const TIMEOUT_MS = 30_000;
 /**
- * How long the player waits for an answer before he is told that there is none. Longer than the
+ * How long the user waits for an answer before he is told that there is none. Longer than the
  * timeout, so that a slow answer brings up no box.
  */
 const PATIENCE_MS = 35_000;
-/** The player may no longer want what he asked for so long ago, as when he has slept since. */
+/** The user may no longer want what he asked for so long ago, as when he has slept since. */
 const EXPIRY_MS = 3_600_000;
-/** The player believes these to be saved, so they never expire. */
+/** The user believes these to be saved, so they never expire. */
 const LINEUP_COMMANDS = [EnumCommandId.SetRoster, EnumCommandId.SetMatchRoster];
 
 /**
  * The session with the game server: sends the requests in order, one at a time, and the heartbeat.
- * Repeats a request that gets no answer, except a login, so a lost connection costs the player only
+ * Repeats a request that gets no answer, except a login, so a lost connection costs the user only
  * time. What he has asked for expires after an hour, except for lineups.
  */
 export abstract class QNetTransport extends NetManager {
@@ -103,7 +103,7 @@ export abstract class QNetTransport extends NetManager {
   }
 
   /**
-   * Sends what the player has asked for, and blocks the screen until the answer comes. Without an
+   * Sends what the user has asked for, and blocks the screen until the answer comes. Without an
    * `onFailure`, he is told of a refusal. The command determines the classes of the request and of its
    * response.
    */
@@ -171,7 +171,7 @@ export abstract class QNetTransport extends NetManager {
     this._downloads.send(new NetMessageHttpGetBin(), handler, { url });
   }
 
-  /** Tells the player of a refusal. */
+  /** Tells the user of a refusal. */
   DefaultErrorFun({ State: { Code, Msg } }: S2CMessage): void {
     console.error(`network error Code=${Code} msg=${Msg}`);
     const isFault = Code === EStateCode.Fault;
@@ -271,19 +271,19 @@ export abstract class QNetTransport extends NetManager {
     }
   }
 
-  /** Ends the pause before the next try, as the player waits for an answer. */
+  /** Ends the pause before the next try, as the user waits for an answer. */
   private _Hurry(): void {
     this._http?.Hurry();
     this._WaitAnew();
   }
 
-  /** Restarts the wait after which the player is told that there is no answer. */
+  /** Restarts the wait after which the user is told that there is no answer. */
   private _WaitAnew(): void {
     this._patience?.end();
     this._patience = patience(PATIENCE_MS, () => this._TellNoAnswer());
   }
 
-  /** Tells the player that there is no answer. Retries go on, and an answer closes the box. */
+  /** Tells the user that there is no answer. Retries go on, and an answer closes the box. */
   private _TellNoAnswer(): void {
     const awaited = this._queue.find(({ mask }) => mask !== undefined);
     if (!awaited) return;

@@ -18,7 +18,7 @@ const SERVER_CLOSED = 2;
 const WESTERN_STORES = [EChannel.Google, EChannel.IOS];
 const CHINESE_STORES = [EChannel.HWGame, EChannel.UCGame, EChannel.YYBGame];
 
-/** Whether this player may enter whenever the platform centre says that the server is open. */
+/** Whether this user may enter whenever the platform centre says that the server is open. */
 function followsTheCentre(channel: EChannel): boolean {
   if (WESTERN_STORES.includes(channel)) return true;
   if (CHINESE_STORES.includes(channel) || QGameChannel.IsWeixinZezer()) {
@@ -27,7 +27,7 @@ function followsTheCentre(channel: EChannel): boolean {
   return GameChannel.IsKolpWeb() && env.allowedUserIds.includes(shell.query("euid") ?? "");
 }
 
-/** The notice that keeps the player out, as a text or a language key; undefined if he may enter. */
+/** The notice that keeps the user out, as a text or a language key; undefined if he may enter. */
 export function noticeOf(reply: ServiceData): string | undefined {
   const channel = QGameChannel.GetChannel();
   if (followsTheCentre(channel)) {

@@ -12,7 +12,7 @@ import { nextDayStart } from "../tools/season";
  */
 export abstract class Prompt {
   /**
-   * Set by some dots when the player looks at what they mark, and cleared when the next day begins.
+   * Set by some dots when the user looks at what they mark, and cleared when the next day begins.
    */
   protected isHide = false;
   private readonly msgHandler = new Map<GameEventId, (...args: never[]) => unknown>();

@@ -13,7 +13,7 @@ export class PromptActivity extends Prompt {
   }
 
   /**
-   * Notes that the player has opened betting. `PromptActivityBet` can't always do this, as it
+   * Notes that the user has opened betting. `PromptActivityBet` can't always do this, as it
    * exists only once the activity hub has been opened.
    */
   private _OnBetOpen(): void {

@@ -7,7 +7,7 @@ import { Prompt } from "./Prompt";
 
 /**
  * Marks a competition's entry once a season: from a certain stage of the competition, such as the
- * play-offs, until the player opens its screen.
+ * play-offs, until the user opens its screen.
  */
 abstract class PromptCompetition extends Prompt {
   protected abstract readonly _open: GameEventId;

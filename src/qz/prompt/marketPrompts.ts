@@ -6,13 +6,13 @@ import { Prompt } from "./Prompt";
 
 const RECHECK_SECONDS = 300;
 /**
- * The id of the second rookie camp. A player who last picked this camp must already know the choice
+ * The id of the second rookie camp. A user who last picked this camp must already know the choice
  * of camps, and needs no red dot on it.
  */
 const SECOND_CAMP = 2;
 
 /**
- * The red dot on the market's camp tab. It announces waiting rookies until the player opens the
+ * The red dot on the market's camp tab. It announces waiting rookies until the user opens the
  * tab, and again from the next day.
  */
 export class PromptCompus extends Prompt {
@@ -73,7 +73,7 @@ export class PromptMarket extends PromptCompus {
 }
 
 /**
- * The red dot on the choice of camps. It is created only when the player first opens the camp tab,
+ * The red dot on the choice of camps. It is created only when the user first opens the camp tab,
  * so `Init` handles that tab change itself.
  */
 export class promptCampusUp extends Prompt {

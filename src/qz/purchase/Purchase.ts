@@ -2,7 +2,7 @@ import type { CPurchaseProduct } from "../data/shop/CPurchaseProduct";
 
 /** One purchase, as it is handed from step to step. */
 export interface Purchase {
-  /** The waiting mask, until the payment. Unset if the player has already paid. */
+  /** The waiting mask, until the payment. Unset if the user has already paid. */
   readonly mask_id?: number;
   readonly product: CPurchaseProduct;
   /** Tells the game server which player was chosen for the season's gift bag. */
@@ -48,7 +48,7 @@ export interface StorePurchase {
 }
 
 /**
- * True if the order can be placed now. False ends the purchase here: the player hasn't paid, or his
+ * True if the order can be placed now. False ends the purchase here: the user hasn't paid, or his
  * payment is claimed separately.
  */
 export type GateAnswer = (goOn: boolean) => void;

@@ -50,7 +50,7 @@ interface PendingOrder {
   /** Whether the requests block the screen. */
   readonly isMasked: boolean;
   readonly onOrdered: (record: OrderedPurchase) => void;
-  /** `explain` tells the player the reason. */
+  /** `explain` tells the user the reason. */
   readonly onFailed: (explain?: () => void) => void;
 }
 
@@ -98,7 +98,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
   }
 
   /**
-   * Claims a payment that the player has just made, or that he has tapped the product of. One without
+   * Claims a payment that the user has just made, or that he has tapped the product of. One without
    * an order then goes to his club.
    */
   ClaimForPlayer(payment: KeptPayment, param1 = payment.param1): void {
@@ -126,7 +126,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
   protected _Consume(_paid: StorePurchase): void {}
 
   /**
-   * Blocks the game while the player waits for a product's payment or mail. Ends after `ms`, by default
+   * Blocks the game while the user waits for a product's payment or mail. Ends after `ms`, by default
    * three minutes: use the default only where the shell always answers.
    */
   protected _Cover(storeId: string, tag: string, ms = SHEET_PATIENCE_MS, onLate = () => {}): void {
@@ -139,12 +139,12 @@ export abstract class RechargeHelper implements IRechargeHelper {
     });
   }
 
-  /** Returns whether the player was still waiting. */
+  /** Returns whether the user was still waiting. */
   protected _Uncover(storeId: string): boolean {
     return g_game.waitting_mask.CloseMask(this._masks.get(storeId));
   }
 
-  /** Call when the player has paid at `_OpenPayOrder3rd`. The mail may have come before. */
+  /** Call when the user has paid at `_OpenPayOrder3rd`. The mail may have come before. */
   protected _OnPaid({ product }: Purchase, tag = "_OpenPayOrder3rd"): void {
     this._Uncover(product.product_id);
     if (!this._mail_due.has(product.product_id)) return;

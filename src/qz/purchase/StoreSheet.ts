@@ -16,9 +16,9 @@ import { showComingByMail, showUnreadableReply } from "./storeReplies";
 interface Sheet {
   readonly storeId: string;
   readonly done: GateAnswer;
-  /** Who began to pay for the product before. His payment may still be reported. */
+  /** The club that began to pay for the product before. Its payment may still be reported. */
   readonly earlierPayer?: Payer;
-  /** False once the player has waited too long. The store may still answer. */
+  /** False once the user has waited too long. The store may still answer. */
   isAwaited: boolean;
 }
 
@@ -34,7 +34,7 @@ export class StoreSheet {
     return this._sheet?.storeId;
   }
 
-  /** `buy` opens the store's sheet. It isn't called while the player waits for another one. */
+  /** `buy` opens the store's sheet. It isn't called while the user waits for another one. */
   Open({ product, param1 }: Purchase, done: GateAnswer, buy: (storeId: string) => void): void {
     if (this._sheet?.isAwaited) {
       done(false);
@@ -63,7 +63,7 @@ export class StoreSheet {
     else this._helper.ClaimPayments();
   }
 
-  /** Call when the player hasn't paid. */
+  /** Call when the user hasn't paid. */
   Cancel(): void {
     if (this._sheet) {
       const { storeId, earlierPayer } = this._sheet;

@@ -43,7 +43,7 @@ export class TempRechargeHelper extends RechargeHelper {
     else showProblem(TR("problem_pay_unavailable"));
   }
 
-  /** Has the player buy coins, and then spends them on the order. */
+  /** Has the user buy coins, and then spends them on the order. */
   private _PayOnMidas(record: OrderedPurchase, openId: string): void {
     const { product, order_88_data } = record;
     const storeId = product.product_id;
@@ -105,7 +105,7 @@ export class TempRechargeHelper extends RechargeHelper {
   }
 }
 
-/** The player's WeChat id in the WeChat mini games; undefined elsewhere. */
+/** The user's WeChat id in the WeChat mini games; undefined elsewhere. */
 function weixinOpenId(): string | undefined {
   const { loginsdk, weixin_mini_login } = g_game.net;
   return loginsdk instanceof NetClientWXMiniGame ? loginsdk.GetOpenId() : weixin_mini_login?.openid;

@@ -12,7 +12,7 @@ import type { IRechargeHelper } from "./RechargeHelper";
 import { TempRechargeHelper } from "./TempRechargeHelper";
 
 /**
- * Huawei, YingYongBao, the host platform and UC take the payment if they have signed the player in.
+ * Huawei, YingYongBao, the host platform and UC take the payment if they have signed the user in.
  * Otherwise, the channel decides.
  */
 export function createRechargeHelper(): IRechargeHelper {

@@ -12,9 +12,9 @@ export interface Payer {
   readonly roleid: string;
   /** The player chosen from the season's gift bag; undefined if the device doesn't know him. */
   readonly param1?: number;
-  /** True once the store has reported a payment of his. */
+  /** True once the store has reported a payment by the club. */
   readonly hasPaid?: boolean;
-  /** When the store reported a failure, in server seconds. It may charge him after all, within a day. */
+  /** When the store reported a failure, in server seconds. It may still charge within a day. */
   readonly failedAt?: number;
 }
 
@@ -27,11 +27,11 @@ export interface KeptPayment extends Payer {
 }
 
 /**
- * How long to wait for the outcome of a payment. If the player just leaves the payment app, the
+ * How long to wait for the outcome of a payment. If the user just leaves the payment app, the
  * game may never hear of an outcome.
  */
 export const SHEET_PATIENCE_MS = 180_000;
-/** How late the mail may be if the player has paid, or if a parent has yet to approve. */
+/** How late the mail may be if the user has paid, or if a parent has yet to approve. */
 export const MAIL_DELAY_MS = 86_400_000;
 
 const PAYMENTS = `${STORAGE_KEY_PREFIX}payments`;
@@ -72,7 +72,10 @@ export function notePayment(purchase_info: StorePurchase, order?: OrderInfo): Ke
   return keepPayment({ ...payer, purchase_info, order: order ?? known?.order });
 }
 
-/** Who began to pay for the product last. The game may end before the store reports the payment. */
+/**
+ * The club that last began to pay for the product. The game may end before the store reports the
+ * payment.
+ */
 export function payerOf(storeId: string): Payer | undefined {
   const payer = stored<Payer>(PAYERS)[storeId];
   if (!isLike(payer, { roleid: "" })) return undefined;

@@ -8,7 +8,7 @@ import { holdOffer, MAIL_DELAY_MS, releaseOffer } from "./keptPayments";
 import type { OrderedPurchase } from "./Purchase";
 import { objectsOf } from "./storeReplies";
 
-/** Called at the end, without a problem if the player has paid or has cancelled. */
+/** Called at the end, without a problem if the user has paid or has cancelled. */
 type Ending = (problem?: string) => void;
 
 const PAYWAY_OPEN = 1;
@@ -19,7 +19,7 @@ enum EWechatResult {
   Paid = 0,
 }
 
-/** Has the account service create an order, which the player pays in the WeChat app. */
+/** Has the account service create an order, which the user pays in the WeChat app. */
 export function payByOwnOrder({ product, order_88_data }: OrderedPurchase, end: Ending): void {
   const { pay_mgr } = g_game.net;
   pay_mgr.BuildSdkOrder(
@@ -66,7 +66,7 @@ function openWechat(product: CPurchaseProduct, payment: ServiceData, end: Ending
   );
 }
 
-/** Notes whether the player may have paid, and returns the problem, if there is one. */
+/** Notes whether the user may have paid, and returns the problem, if there is one. */
 function settle(storeId: string, text: string | undefined): string | undefined {
   if (!text) {
     releaseOffer(storeId);

@@ -139,7 +139,7 @@ export class HuaweiRechargeHelper extends RechargeHelper {
   }
 }
 
-/** Says why the store took no payment, unless the player has cancelled it. */
+/** Says why the store took no payment, unless the user has cancelled it. */
 function explainFailure(reply: ServiceData | undefined): void {
   if (!reply || isSuccess(reply)) showUnreadableReply();
   else if (reply.code !== 0) showProblem(`调用支付失败(${textOf(reply.code)})`);

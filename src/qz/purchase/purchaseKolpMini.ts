@@ -10,7 +10,7 @@ import { showProblem, showUnreadableReply } from "./storeReplies";
 
 const COIN_PAGE = "kolptiyu://mykolpcoin";
 
-/** Pays with the coins that the player holds at the host platform, once he has agreed. */
+/** Pays with the coins that the user holds at the host platform, once he has agreed. */
 export class KolpMiniRechargeHelper extends RechargeHelper {
   constructor(private readonly _login: NetClientKolp) {
     super();

@@ -20,7 +20,7 @@ enum ETopUpFlag {
   BadParameters = 4002,
 }
 
-/** Pays with the player's YingYongBao coins, and has them topped up when they run short. */
+/** Pays with the user's YingYongBao coins, and has them topped up when they run short. */
 export class YingYongBaoRechargeHelper extends RechargeHelper {
   protected override _OpenPayOrder3rd(record: OrderedPurchase): void {
     if (shell.native?.PayOnYyb) this._Deduct(record);
@@ -69,7 +69,7 @@ function problemOf(data: ServiceData, failure?: ServiceState): string {
   return `${textOf(data.param2) || "扣款失败"}(${result || "-"})`;
 }
 
-/** Says why no coins were bought, unless the player has cancelled. */
+/** Says why no coins were bought, unless the user has cancelled. */
 function explainTopUp(result: ServiceData | undefined): void {
   if (!result) showUnreadableReply();
   else if (result.ret === 0)

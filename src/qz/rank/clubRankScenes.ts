@@ -87,7 +87,7 @@ export class UINationRankScene extends UIClubRankScene {
   protected readonly _scope = SCOPES.nation;
 }
 
-/** Lets the player switch a ranking to its other order. */
+/** Lets the user switch a ranking to its other order. */
 export class UIRankTipScene extends UIChooserScene {
   scope: keyof typeof SCOPES = "world";
 

@@ -21,7 +21,7 @@ export type RankEntryControls = Record<"box_self" | "box_other", Sprite> & {
   sp_head: LogoBox;
 } & Record<"lb_rank" | "lb_name" | "lb_rate" | "lb_gold", Label>;
 
-/** Shows the player's own line under the list, or leaves its room to the list. */
+/** Shows the user's own line under the list, or leaves its room to the list. */
 export function showOwnEntry(
   { lst_rank, box_mine }: Record<"lst_rank" | "box_mine", Sprite>,
   isRanked: boolean,

@@ -12,9 +12,9 @@ const AGE_OF_BAND = new Map([
   ["adult", 20],
 ]);
 
-/** The host platform's own age check, which a player must pass before he is signed in. */
+/** The host platform's own age check, which a user must pass before he is signed in. */
 export class CFirstRealNameSystem_Kolp extends CRealNameSystem {
-  /** Has the player certified if necessary, and runs `proceed` only if he may play now. */
+  /** Has the user certified if necessary, and runs `proceed` only if he may play now. */
   ToRealName(proceed: () => void): void {
     this._Ask("isCertified", proceed);
   }

@@ -28,7 +28,7 @@ const OWN_CLUB_CHANGES = [
   EGameEvent.RoleJerseyUpdate,
 ] as const;
 
-/** The details of a club. All but the player's own also have a comparison tab and a roster tab. */
+/** The details of a club. All but the user's own also have a comparison tab and a roster tab. */
 export class UIRole extends UIController<[clubIds: readonly string[], isOwn: boolean]> {
   readonly name = "UIRole";
 

@@ -19,7 +19,7 @@ const _arr_text = [
 ];
 
 /**
- * A scene of the comparison. The open arguments name the other club first, but the player's own is
+ * A scene of the comparison. The open arguments name the other club first, but the user's own is
  * drawn first.
  */
 export abstract class UIComparisonScene<Ui extends Scene> extends UIScene<Ui> {

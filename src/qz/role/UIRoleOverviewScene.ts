@@ -13,7 +13,7 @@ import { drawContactButtons } from "./clubContacts";
 
 const LEAGUE_COLOR = { gold: "#ffb601", usual: "#4c4c4c" };
 
-/** The buttons that only the player's own club has, each with the event that opens its editor. */
+/** The buttons that only the user's own club has, each with the event that opens its editor. */
 const EDITORS = [
   ["btn_change_head", EGameEvent.ChangeLogoOpen],
   ["btn_change_name", EGameEvent.RenameOpen],

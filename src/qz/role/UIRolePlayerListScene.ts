@@ -35,7 +35,7 @@ export class CRoleTeamPlayerListAccessor implements PlayerListAccessor {
   }
 }
 
-/** The players' table as a visitor sees it: no ratings, and the away jersey. */
+/** The players' table of another club: no ratings, and the away jersey. */
 export class UIRolePlayerListScene extends UIRosterPlayerListScene {
   protected override _arr_item = _arr_role_item;
 

@@ -15,7 +15,7 @@ import { UIRosterTacticScene } from "../roster/tactics/UIRosterTacticScene";
 import { RefreshLogo } from "../tools/logos";
 
 /**
- * Lets the player choose the lineup and tactics that another club will use when he challenges it.
+ * Lets the user choose the lineup and tactics that another club will use when he challenges it.
  * The device keeps them, and sends them with the challenge.
  */
 export class UIRoleRosterMain extends UIController<[clubId: string]> {
@@ -104,7 +104,7 @@ class RoleRosterLineScene extends UIRosterLineScene<Layout<"scene/gameteam_tap01
 class RoleRosterTacticScene extends UIRosterTacticScene {
   protected override readonly _is_other = true;
 
-  /** The lineup is the opponent's, so the key players to guard are in the player's own club. */
+  /** The lineup is the opponent's, so the key players to guard are in the user's own club. */
   protected override get _key_club_id(): string {
     return g_game.mgr_role_info.role_id;
   }

@@ -132,7 +132,7 @@ export class RosterMainHeaderScene extends RosterScene<Layout<"scene/gameteam_bg
       g_game.mgr_roster.SendBeginEdit(() => {
         const { message, mgr_roster } = g_game;
         const { roster } = UIRosterConfig;
-        // The player has closed the window meanwhile, or opened another lineup above it.
+        // The user has closed the window meanwhile, or opened another lineup above it.
         if (!roster) mgr_roster.EndEdit();
         if (roster !== mgr_roster) return;
         UIRosterConfig.Clear();

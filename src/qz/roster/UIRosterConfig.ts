@@ -9,7 +9,7 @@ export class UIRosterConfig {
   static match?: CMatch;
   /** The defensive intensity that was saved when the window opened. */
   static intensity?: number;
-  /** Whether changes have already been saved, of which the player is told when the edit ends. */
+  /** Whether changes have already been saved, of which the user is told when the edit ends. */
   static is_change = false;
 
   static get roster_type(): ERosterType | undefined {

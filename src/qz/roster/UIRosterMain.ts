@@ -19,7 +19,7 @@ const SAVE_CHECK_MS = 1000;
 
 /**
  * Edits the club's usual lineup, the one for a single match, or the one for chapter challenges.
- * Saves the lineup when the window closes, when the player leaves the game, and just before lineups
+ * Saves the lineup when the window closes, when the user leaves the game, and just before lineups
  * lock.
  */
 export class UIRosterMain extends UIController<RosterArgs> {
@@ -100,7 +100,7 @@ export class UIRosterMain extends UIController<RosterArgs> {
   }
 
   /**
-   * Notes that the player has seen the table today, which clears the tab's red dot. A redraw
+   * Notes that the user has seen the table today, which clears the tab's red dot. A redraw
    * repeats this, as a new day may have begun.
    */
   private _NoteLook(): void {

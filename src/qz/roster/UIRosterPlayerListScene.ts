@@ -34,7 +34,7 @@ export interface PlayerListAccessor {
   GetJersey(): number;
 }
 
-/** The player's own club, in the order of the lineup as it is being edited. */
+/** The user's own club, in the order of the lineup as it is being edited. */
 export class CRosterTeamPlayerListAccessor implements PlayerListAccessor {
   GetRoleId(): string {
     return g_game.mgr_role_info.role_id;

@@ -37,7 +37,7 @@ export function showEdit(...args: RosterArgs): void {
 
 /** Saves what the window shows, if it has changed. Even a covered window is saved. */
 export function saveSoFar(): void {
-  // The answer awaited may take somebody from the lineup, as when the player releases him.
+  // The answer awaited may take somebody from the lineup, as when the user releases him.
   isSaveDue = g_game.waitting_mask.openTags.length > 0;
   if (isSaveDue) return;
   // A covered window still names players who have left.
@@ -59,7 +59,7 @@ export function saveInTime(): void {
   if (remaining > 0 && remaining <= LAST_SAVES_SECONDS) saveSoFar();
 }
 
-/** Saves the lineup if it has changed, and then tells the player. */
+/** Saves the lineup if it has changed, and then tells the user. */
 export function endEdit(): void {
   const { roster, is_change } = UIRosterConfig;
   if (!roster) return;

@@ -22,7 +22,7 @@ const FRIENDLY_NOTE = "ui/schedules/note_friendly.png";
 type OwnCell = Cell<"scene/myschedules", "lst_match">;
 
 /**
- * A row of a club's schedule. In the player's own schedule, it also has a lineup button and a red
+ * A row of a club's schedule. In the user's own schedule, it also has a lineup button and a red
  * dot.
  */
 export type ScheduleCell = Cell<"scene/friendschedules", "lst_match"> &

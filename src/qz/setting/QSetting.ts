@@ -3,13 +3,13 @@ import { g_game } from "../../game/globals";
 
 /** The only language of the China-restricted mode. */
 const RESTRICTED_LANGUAGE = "TG";
-/** Used if neither the player's choice nor his country's language is offered. */
+/** Used if neither the user's choice nor his country's language is offered. */
 const FALLBACK_LANGUAGE = "EN";
 
-/** The player's settings, with the rule that chooses the language. */
+/** The user's settings, with the rule that chooses the language. */
 export class QSetting {
   /**
-   * Returns the player's choice. If there is none, or it isn't offered, picks and stores the
+   * Returns the user's choice. If there is none, or it isn't offered, picks and stores the
    * language of his country. The China-restricted mode has only one language, which replaces any
    * choice.
    */

@@ -39,7 +39,7 @@ class UISettingActivationCodeScene extends UIScene<Layout<"scene/gamesetting_ent
     g_game.mgr_role_info.SendGetReward(elb_code.text);
   }
 
-  /** Doesn't select the refused code at the next tap, so that the player can correct it. */
+  /** Doesn't select the refused code at the next tap, so that the user can correct it. */
   private _ShowFailure(code: number): void {
     this.ui.elb_code.isProposal = false;
     this.ui.rlb_desc2.text = g_game.tools.GetErrorDecByCode(code);

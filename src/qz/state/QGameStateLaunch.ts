@@ -21,7 +21,7 @@ const PROGRESS = {
 };
 const RETRY_OFFER_DELAY_MS = 3000;
 
-/** Gets what the login needs: the start screens, two tables, the player's country and the texts. */
+/** Gets what the login needs: the start screens, two tables, the user's country and the texts. */
 export class QGameStateLaunch extends QGameState {
   readonly id = EGameState.Launch;
 

@@ -10,7 +10,7 @@ import { QGameState } from "./QGameState";
 const PRIVACY_POLICY_KEY = "privacy_policy";
 const ACCEPTED = "1";
 
-/** Signs the player in by the channel's method, and fetches the server list. */
+/** Signs the user in by the channel's method, and fetches the server list. */
 export class QGameStateLogin extends QGameState {
   readonly id = EGameState.Login;
 
@@ -18,7 +18,7 @@ export class QGameStateLogin extends QGameState {
     this._PreLogin();
   }
 
-  /** Signs the player in. If the account form opens, it calls this once it has been filled in. */
+  /** Signs the user in. If the account form opens, it calls this once it has been filled in. */
   StartLogin(): void {
     g_game.net.Login(
       untilRestart((success) =>
@@ -59,7 +59,7 @@ export class QGameStateLogin extends QGameState {
 }
 
 /**
- * Gets the player's consent to the privacy policy if the store demands it, then calls `proceed`.
+ * Gets the user's consent to the privacy policy if the store demands it, then calls `proceed`.
  */
 function afterPrivacyConsent(proceed: () => void): void {
   const store = g_game.storage_proxy;

@@ -30,7 +30,7 @@ const TITLES = {
 };
 const TIP_WIDTH = 5;
 
-/** The new-player, growth and daily missions, and the season's targets. */
+/** The new-user, growth and daily missions, and the season's targets. */
 export class UIMissionScene extends UIScene<Layout<"scene/questsandachievements_tap01">> {
   override OnInitialize(): void {
     this.ListPanelUpdateCallback(this.ui.lst_mission, this._DrawCell);

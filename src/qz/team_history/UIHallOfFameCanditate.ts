@@ -26,7 +26,7 @@ type ListCell<Template extends number = number> = Cell<
 >;
 
 /**
- * The candidates for the hall of fame of the player's own club: retired players who can be
+ * The candidates for the hall of fame of the user's own club: retired players who can be
  * inducted, and active players who qualify once they retire.
  */
 export class UIHallOfFameCanditate extends UIController {

@@ -14,7 +14,7 @@ test("a check for a locked feature opens a box that explains the lock, but only 
   expect(await ask(true)).toEqual([false, TR("unlock_after_stage", TR("stage_name1001"))]);
 });
 
-test("a number in a list is blue for the player's own club, and faded when inactive", async () => {
+test("a number in a list is blue for the user's own club, and faded when inactive", async () => {
   await startGame();
   const look = (roleId: string | undefined, active: boolean) => {
     const label = new Label();

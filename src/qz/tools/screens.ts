@@ -6,7 +6,7 @@ import { EColor } from "../QGameEnum";
 
 const INACTIVE_ALPHA = 0.6;
 
-/** Writes a club's figure in a list: blue for the player's own club, and faded unless active. */
+/** Writes a club's figure in a list: blue for the user's own club, and faded unless active. */
 export function RefreshLabel(
   label: Label,
   value: string | number,

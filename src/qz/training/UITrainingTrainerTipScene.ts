@@ -12,7 +12,7 @@ import { drawFace } from "../tools/avatars";
 import { drawFlag } from "../tools/flags";
 
 /**
- * Shows one of the club's coaches over the staff tab. He is still shown when the player returns
+ * Shows one of the club's coaches over the staff tab. He is still shown when the user returns
  * from the window with the coach's career.
  */
 export class UITrainingTrainerTipScene extends UIScene<

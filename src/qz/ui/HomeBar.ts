@@ -5,7 +5,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import { EGameEvent } from "../QGameEvent";
 
 const BLUR_STRENGTH = 20;
-/** Doesn't blur the home screen beneath it, so that the player sees the new language there. */
+/** Doesn't blur the home screen beneath it, so that the user sees the new language there. */
 const LANGUAGE_SCREEN = "UISettingLanguage";
 
 /** The common part of the two halves of the home screen. */

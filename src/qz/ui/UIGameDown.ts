@@ -53,7 +53,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     g_game.mgr_chapter.TryGetPreMatchResult();
   }
 
-  /** Offers the result of an interrupted match as soon as the player is back on the home screen. */
+  /** Offers the result of an interrupted match as soon as the user is back on the home screen. */
   protected override _OnUIStackChanged(size: number): void {
     super._OnUIStackChanged(size);
     if (size === 0) g_game.mgr_chapter.TryGetPreMatchResult();
@@ -192,7 +192,7 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
     showSuggestion({ title, text, button }, reminder ? suggestReminder(reminder) : suggestTask(2));
   }
 
-  /** Shows a new player the features' names only once the introduction has reached them. */
+  /** Shows a new user the features' names only once the introduction has reached them. */
   private _InitGuideBtnActive(): void {
     const { ui } = this;
     const reveal = (guide: EGuideIndex, labels: Sprite[]) => {

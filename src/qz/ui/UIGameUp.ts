@@ -114,7 +114,7 @@ function lockText(): string | undefined {
 }
 
 /**
- * Links the club to the channel's main platform, and then to Facebook if the player is already
+ * Links the club to the channel's main platform, and then to Facebook if the user is already
  * signed in there.
  */
 function bindAccounts(): void {

@@ -55,7 +55,7 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
     mgr_union.SendGetUnionMessageBoard(redraw, "noMask");
   }
 
-  /** Doesn't touch the input for the announcement, as the player may be editing it. */
+  /** Doesn't touch the input for the announcement, as the user may be editing it. */
   private _Draw(): void {
     this._list.Show(g_game.mgr_union.self_union?.GetUnionMessageList() ?? []);
     this.ui.rlb_announcement.text = literal(announcement());

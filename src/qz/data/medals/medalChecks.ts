@@ -118,7 +118,7 @@ function checkUpgradeCosts(
 }
 
 /**
- * Whether the slot can be unlocked now. A rule that forbids this is always reported to the player,
+ * Whether the slot can be unlocked now. A rule that forbids this is always reported to the user,
  * but a lack of funds only with `showBox`.
  */
 export function CheckPlayerSlotUnlock(playerId: string, slot: number, showBox = false): boolean {

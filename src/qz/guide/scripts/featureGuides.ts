@@ -1,4 +1,4 @@
-// Each of these explains a feature once, when the player first reaches it. Only `hostTips` instead
+// Each of these explains a feature once, when the user first reaches it. Only `hostTips` instead
 // tells how to find the game again on the host platform.
 import { g_game, TR } from "../../../game/globals";
 import { EGuideIndex } from "../../data/guide/EGuideIndex";
@@ -137,7 +137,7 @@ const lineup: GuideRecord = {
 const FIRST_SEAT = ["UITraining", "playertraining_tap02/pan_player", "item0"] as const;
 
 const hasCycleSeats = () => g_game.mgr_training.GetCycSeats() > 0;
-/** The event that begins the guide also comes when the player taps the locked tab. */
+/** The event that begins the guide also comes when the user taps the locked tab. */
 const isCycleTabUnlocked = () => g_game.tools.CheckIsUnLock(EUnlockFunction.CycleTrainingTab);
 
 const cycleTraining: GuideRecord = {

@@ -1,4 +1,4 @@
-// The labels on the home screen that the introduction reveals to a new player, group by group.
+// The labels on the home screen that the introduction reveals to a new user, group by group.
 import { home } from "./steps";
 
 const cells = (count: number) => Array.from({ length: count }, (_, index) => `item${index}`);

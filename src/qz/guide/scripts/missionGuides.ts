@@ -1,4 +1,4 @@
-// Guides that lead the player to where a mission is done, each time he presses its "go" button.
+// Guides that lead the user to where a mission is done, each time he presses its "go" button.
 // Only the one for `UpgradeBadge` never begins, as that mission's button opens the medals directly.
 import { EGameBaseEvent } from "../../../game/GameBaseEvent";
 import type { GameEventId } from "../../../game/manager/EventManager";

@@ -47,7 +47,7 @@ export function allOf(...checks: GuideCheck[]): GuideCheck {
 
 export const isNewClub: GuideCheck = () => g_game.guide.CheckNewVersion();
 
-/** Shows labels on the home screen that are hidden from a new player at first. */
+/** Shows labels on the home screen that are hidden from a new user at first. */
 export function reveal(...labels: ByVar[]): void {
   g_game.guide.ActiveObj(true, true, ...labels);
 }
@@ -70,7 +70,7 @@ export function page(label: string, y: number, subject?: ByVar): TalkPage {
   return { ...hint(label, y, subject), btn_visible: true };
 }
 
-/** A page without a button, which stays while the player taps what is lit. */
+/** A page without a button, which stays while the user taps what is lit. */
 export function hint(label: string, y: number, subject?: ByVar): TalkPage {
   return { label, pos_to: { x: 0, y }, subject };
 }

@@ -44,7 +44,7 @@ const FIRST_TRAINEE: ByVar = ["UITraining", "playertraining_tap01/lst_player", "
 /** The home screen's training panel, which the coach's text box avoids covering. */
 const PANELS = home("box_training");
 
-/** Ends the guide if the player has already closed the window. */
+/** Ends the guide if the user has already closed the window. */
 const unlessLeft = (screen: string) => skipWhen(() => !g_game.ui.FindUI(screen)?.IsOpen());
 
 const unlessNamed = skipWhen(() => g_game.mgr_role_info.rename_count > 0);
@@ -321,7 +321,7 @@ const missions: GuideRecord = {
   ],
 };
 
-/** Lights the last club of the standings or, if that is the player's own, the last but one. */
+/** Lights the last club of the standings or, if that is the user's own, the last but one. */
 function pointAtWeakestRival(): void {
   const last = g_game.mgr_league_rank.LeagueRank?.GetTeamDataBuyRank(LAST_RANK);
   const [cell, y] = last?.id === g_game.mgr_role_info.role_id ? ["item8", 420] : ["item9", 500];

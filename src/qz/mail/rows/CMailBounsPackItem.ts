@@ -3,7 +3,7 @@ import { CBonusGroup } from "../../common/QBonusGroup";
 import { ENewsType } from "../../QGameEnum";
 import { CMailBaseItem } from "../CMailBaseItem";
 
-/** Gifts from the platform, and for those who played on the test server. */
+/** Gifts from the platform, and for users who played on the test server. */
 export class CMailBounsPackItem extends CMailBaseItem {
   protected override _CommonInit(): void {
     this._RegFun(ENewsType.BonusPack_Platform, this._ShowPlatformGift);

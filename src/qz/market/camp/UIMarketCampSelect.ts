@@ -10,7 +10,7 @@ import { drawPromise, emblemOf, featuredCamp } from "./campDrawing";
 type CampCell = Cell<"scene/market_tap03_list", "lst_camp">;
 
 /**
- * Lets the player choose the rookie camp at which he draws new players. The server learns of the
+ * Lets the user choose the rookie camp at which he draws new players. The server learns of the
  * choice with the next draw.
  */
 export class UIMarketCampSelect extends UIController {

@@ -16,7 +16,7 @@ import { drawTick } from "../filters";
 
 type BandCell = Cell<"scene/market_tap03_sellall", "lst_band">;
 
-/** Sells or releases many rookies at once, by the ranges of potential that the player ticks. */
+/** Sells or releases many rookies at once, by the ranges of potential that the user ticks. */
 export class UIMarketRookieCampSell extends UIController {
   readonly name = "UIMarketRookieCampSell";
 

@@ -6,7 +6,7 @@ import { EGameEvent } from "../../QGameEvent";
 import type { MatchLayout } from "../screen/MatchView";
 
 /**
- * The box in which the viewer of a live match writes comments, and switches comments on and off.
+ * The box in which the user comments on a live match, and switches comments on and off.
  */
 export class TalkBox {
   /** Kept from one match to the next. */

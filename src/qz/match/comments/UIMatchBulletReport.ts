@@ -6,7 +6,7 @@ import { literal } from "../../../utils/literal";
 import type { CBullet } from "../../data/match/CBullet";
 import { EGameEvent } from "../../QGameEvent";
 
-/** Lets a viewer copy or report another club's comment, or block the club or a word. */
+/** Lets the user copy or report another club's comment, or block the club or a word. */
 export class UIMatchBulletReport extends UIController<[bullet: CBullet]> {
   readonly name = "UIMatchBulletReport";
   override readonly use_stack = false;

@@ -14,7 +14,7 @@ const CHANNELS = 16;
 const MOST_WAITING = 16;
 const PIXELS_PER_SPEED_UNIT = 0.05;
 
-/** The layer over the court on which the viewers' comments fly by. */
+/** The layer over the court on which the users' comments fly by. */
 export class UIMatchBulletScene extends UIScene<Layout<"scene/game_match_bullet">> {
   /** One label for each channel that has been needed so far. */
   private readonly _bullent_pool: CBulletLabel[] = [];
@@ -55,7 +55,7 @@ export class UIMatchBulletScene extends UIScene<Layout<"scene/game_match_bullet"
     this._wait_pool = [];
   }
 
-  /** If all channels are taken, the comment waits. The player's own replaces the top one instead. */
+  /** If all channels are taken, the comment waits. The user's own replaces the top one instead. */
   ShotBullet(bullet: CBullet): void {
     const free = this._bullent_pool.find((it) => !it.isUsing) ?? this._AddChannel();
     const isOwn = bullet.GetSenderTeamId() === g_game.mgr_role_info.role_id;

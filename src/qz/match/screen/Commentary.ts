@@ -11,7 +11,7 @@ const LINE_COLORS = { home: "#2145d2", away: "#FF2625" };
 /** A list this near its end, in pixels, counts as scrolled to it. */
 const END_TOLERANCE = 1;
 
-/** The running commentary. It follows its newest line unless the reader has scrolled away. */
+/** The running commentary. It follows its newest line unless the user has scrolled away. */
 export class Commentary {
   private readonly _list: List<CommentLine>;
 

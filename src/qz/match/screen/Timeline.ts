@@ -14,7 +14,7 @@ const MARK = { range: 490, offset: -8, drift: 0.6 };
 const LETTING_GO = ["release", "out", "press"];
 
 /**
- * Shows the play position, and lets the viewer change it. The match pauses while he holds the
+ * Shows the play position, and lets the user change it. The match pauses while he holds the
  * timeline.
  */
 export class Timeline implements MatchView {

@@ -155,7 +155,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
     g_game.timer.Once((early + LINGER_SECONDS) * 1000, this, this._OnWatched);
   }
 
-  /** Lets the viewer go back from the end of the match. */
+  /** Lets the user go back from the end of the match. */
   private _StayOpen(): void {
     this._is_closing = false;
     g_game.timer.Clear(this, this._OnWatched);
@@ -173,7 +173,7 @@ export class UISceneMatch extends UIScene<MatchLayout> {
       return;
     }
     mgr_get_box_score.SendGetMatchBoxScore(mgr_match_replay.matchId, (reply) => {
-      // The viewer has left.
+      // The user has left.
       if (replay !== this._replay) return;
       const mayWait = g_game.GetServerTime() < endOf(replay) + REPORT.patienceSeconds;
       if (reply.State.Code === RESULT_NOT_READY && mayWait) {

@@ -5,7 +5,7 @@ import { BY_RANK, type CLeagueTeamData } from "../../data/league/CLeagueRank";
 import { EGameEvent } from "../../QGameEvent";
 import { CLeagueDetailHelper, CLeagueRankHelper, writeRecordHeadings } from "../standingsRows";
 
-/** The ranking of the group stage, with the row of the player's own club repeated below it. */
+/** The ranking of the group stage, with the row of the user's own club repeated below it. */
 export class UIEventNationalCupRankScene extends UIScene<
   Layout<"scene/gamecenter_nationalcup_tap03">
 > {

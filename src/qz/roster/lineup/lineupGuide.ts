@@ -5,7 +5,7 @@ import { EGuideIndex } from "../../data/guide/EGuideIndex";
 import { raiseToStage } from "./raiseToStage";
 
 /**
- * How long a card must be held during the guide: long enough for the player to notice that holding
+ * How long a card must be held during the guide: long enough for the user to notice that holding
  * picks it up.
  */
 export const GUIDED_HOLD_MS = 1000;

@@ -13,7 +13,7 @@ enum EMatchupSide {
   Opp = 2,
 }
 
-/** Five defenders of the player's own club, each facing the attacker he would guard. */
+/** Five defenders of the user's own club, each facing the attacker he would guard. */
 export class UIRosterTacticTip3 extends UIController {
   readonly name = "UIRosterTacticTip3";
 

@@ -86,7 +86,7 @@ export class UIRosterTacticTip1Scene extends UIScene<Layout<"scene/gameteam_tips
     this._FillList();
   }
 
-  /** Whether the candidates are from the player's own club. */
+  /** Whether the candidates are from the user's own club. */
   protected get _is_self(): boolean {
     return (familyOf(this._type) === EPlayerPosType.Key) === this._is_simulate;
   }

@@ -137,7 +137,7 @@ class UITeamPlayerMedalDetailsScene extends UIScene<Layout<"scene/basketballer_t
   }
 }
 
-/** Learns a medal, or forgets it if the player confirms. Each level of a medal has its own `id`. */
+/** Learns a medal, or forgets it if the user confirms. Each level of a medal has its own `id`. */
 function ComfirePlayerMedalDeal(
   { player_id, slot_pos }: MedalSlot,
   id: number,
