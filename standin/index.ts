@@ -174,7 +174,7 @@ export class Standin {
     return world;
   }
 
-  /** Logs why the kept world is dropped, as the player loses his progress. */
+  /** Logs why the kept world is dropped, as the user loses his progress. */
   private drop(reason: string): undefined {
     this.log(`A new world begins, as ${reason}.`);
   }

@@ -109,7 +109,7 @@ it.each([1, 2, 3])(
   },
 );
 
-it("the opponent in a challenge plays the tactics that the player is shown before the match", () => {
+it("the opponent in a challenge plays the tactics that the user is shown before the match", () => {
   const played = STAGES.map((stage) => fieldedLineup(opponentSetup(stage)).tactics);
   const scouted = STAGES.map(({ id }) => rowOf("challenge_enemy", id));
   expect(played.map((it) => [it.TacOff, it.TacDef])).toEqual(
@@ -117,7 +117,7 @@ it("the opponent in a challenge plays the tactics that the player is shown befor
   );
 });
 
-it("a club that left the league to make room for the player's club leads no ranking, wins no award and has no final place", () => {
+it("a club that left the league to make room for the user's club leads no ranking, wins no award and has no final place", () => {
   const { at, standin, clock } = found({ day: 2 });
   clock.now += 19 * DAY * 1000;
   const record = seasonRecords(standin.at())[2];

@@ -43,7 +43,7 @@ export const arena: Feature = {
       };
     },
 
-    // An upgrade that has ended while the player was making up his mind costs nothing more.
+    // An upgrade that has ended while the user was making up his mind costs nothing more.
     [Command.StadiumLevelUpAtOnce]: (_, at) => {
       const left = Math.max(0, arenaOf(at).upgradeEnd - at.now);
       const price = Math.ceil(left / HOUR) * DIAMONDS_PER_HOUR;

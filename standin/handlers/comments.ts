@@ -23,7 +23,7 @@ interface Stands {
 }
 
 const SECONDS_BETWEEN_COMMENTS = 4;
-/** At most this many past seconds get made-up comments when somebody begins to watch. */
+/** At most this many past seconds get made-up comments when a user begins to watch. */
 const BACKLOG_SECONDS = 12;
 /** A made-up comment must differ from this many comments before it. */
 const FRESH_FOR = 5;

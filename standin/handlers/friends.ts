@@ -137,7 +137,7 @@ function message({ club, now }: ClubMoment, Content: string) {
   return { Receiver: contact(club), Content, SendTime: now };
 }
 
-/** Hands out each new message once. The player's device keeps them. */
+/** Hands out each new message once. The user's device keeps them. */
 function takeMessages(at: ClubMoment): MessageInit<Message>[] {
   const book = contactBook(at);
   const arrived = book.inbox.filter(({ SendTime }) => SendTime <= at.now);

@@ -64,7 +64,7 @@ export const roster: Feature = {
       const match = findOwnMatch(at, MatchId) ?? refuse(SERVER_FAILURE, "not the club's match");
       if (!isEditable(match, at)) refuse(LINEUP_LOCKED);
       const lineup = readLineup(at.club, ProtoRoster);
-      // The client also sends what the player has only looked at.
+      // The client also sends what the user has only looked at.
       const isOwn = textOf(lineup, at) !== textOf(lineupOf(at), at);
       if (isOwn) presetLineup(match, at, lineup);
       else delete match.lineups?.[at.club.id];

@@ -1,4 +1,4 @@
-// The computer clubs' lots. Empty shelves are refilled when somebody looks at the market.
+// The computer clubs' lots. Empty shelves are refilled when a user looks at the market.
 import { DAY, LEAGUE_ROUNDS, MINUTE } from "../../content/facts/season";
 import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import { EPlayerAttr as Attr } from "../../src/qz/QGameEnum";

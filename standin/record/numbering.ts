@@ -11,7 +11,7 @@ export function indexOf({ sides }: MatchSetup, side: Side, place: number): numbe
   return 1 + place + (side === 0 ? 0 : sides[0].players.length);
 }
 
-/** The frames carry every statistic but playing time, which the viewer counts off the clock. */
+/** The frames carry every statistic but playing time, which the client counts off the clock. */
 export function isCounted(statistic: EPlayerData): boolean {
   const isCount = statistic > EPlayerData.FramePlayed && statistic <= EPlayerData.PTS;
   return isCount || statistic === EPlayerData.PosAndNegValue;

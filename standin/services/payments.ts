@@ -11,7 +11,7 @@ const RECEIPT_REJECTED = 20;
 const TOO_FEW_COINS = 1004;
 const HUAWEI_NOTIFY_PATH = "/centre/callback/huawei/huawei_client_notify.aspx";
 
-/** The coins at the platforms that have their own. All players spend from this one purse. */
+/** The coins at the platforms that have their own. All users spend from this one purse. */
 export const platformPurse = worldState("platformPurse", () => ({
   coins: 1000,
   /** Coins that have been bought but haven't arrived yet. */

@@ -21,7 +21,7 @@ const CHANNELS_WITH_OWN_SIGN_IN = [
   EChannel.Kolp_Pre,
 ];
 
-/** What the centre tells every player. Tests may change it. */
+/** What the centre tells every user. Tests may change it. */
 export const centreState = worldState("platformCentre", () => ({
   country: "United States",
   server: {
@@ -47,7 +47,7 @@ function identify({ data, game }: ServiceRequest): { zvuid: string; sdkuid: stri
 
 /** The platform centre's part in signing in. */
 export const platformCentre: Feature = {
-  /** A new club gets its owner's country. He could change it only from the next season on. */
+  /** A new club gets its user's country. He could change it only from the next season on. */
   seedClub(at) {
     const home = COUNTRIES.find(({ name: [english] }) => english === centreState(at).country);
     if (home && !at.club.established) at.club.country = home.id;

@@ -33,7 +33,7 @@ function makeOffers(at: ClubMoment) {
 export const seasonBagEnd = (at: ClubMoment) => at.world.season.start + SEASON_BAG.End_Time;
 
 /**
- * An order may come this long after the offer has ended: the player may have begun to pay before,
+ * An order may come this long after the offer has ended: the user may have begun to pay before,
  * and a parent has a day to approve.
  */
 const ORDER_GRACE = DAY;

@@ -69,7 +69,7 @@ export function orderAtPlatform(at: Moment, platformId: unknown): Order {
 }
 
 /**
- * The player waits behind a mask for the mail about his purchase, which comes with a reply. So
+ * The user waits behind a mask for the mail about his purchase, which comes with a reply. So
  * after an order the heartbeat is quick, and slows down while no payment comes.
  */
 export function heartbeatForPayment(at: ClubMoment): number {

@@ -63,7 +63,7 @@ export function clubOfUser(at: Moment, userId: string, features: readonly Featur
   return club;
 }
 
-/** A new user takes over a league club; once all have owners, he founds one. */
+/** A new user takes over a league club; once all have users, he founds one. */
 function takeOverClub(at: Moment): Club {
   const { world, now } = at;
   const [club] = vacantClubs(world);
@@ -74,7 +74,7 @@ function takeOverClub(at: Moment): Club {
   return club;
 }
 
-/** A newly founded club takes the league place, and the coming matches, of a club without owner. */
+/** A newly founded club takes the league place and the coming matches of a club without a user. */
 function foundClub(at: Moment): Club {
   const { world, now } = at;
   const leaving = vacantClubs(world).at(-1);

@@ -20,7 +20,7 @@ const RESERVES = { established: 1, new: 2 };
 const SMALLEST_ROSTER = 8;
 export const ROSTER_TOO_SMALL = 1212;
 
-/** How a club plays until its owner says otherwise. */
+/** How a club plays until its user says otherwise. */
 function usualTactics(): Lineup["tactics"] {
   const minutes = parameterValue(ZParameterIndex.TLP_DEFAULT_STAMINA_TIME);
   return {

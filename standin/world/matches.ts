@@ -70,7 +70,7 @@ function leagueMatches(world: World, season: Season, clubs: readonly Club[]): Ma
   );
 }
 
-/** Starts the league of a club outside the users' league, when somebody first looks at it. */
+/** Starts the league of a club outside the users' league, when a user first looks at it. */
 export function followLeagueOf(at: Moment, clubId: string): void {
   const { world, now } = at;
   // The levels above `HIGHEST_OTHER_LEAGUE` have too few clubs, so they share its league.

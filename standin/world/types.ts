@@ -45,7 +45,7 @@ export interface Club {
   country: number;
   leagueLevel: number;
   isGoldLeague?: boolean;
-  /** Whether the club has no manager, and so no rank, history or friends. */
+  /** Whether the club counts as run by the computer, and so has no rank, history or friends. */
   isComputerRun?: boolean;
   inLeague: boolean;
   /** An established club has a history, every feature unlocked and its introduction behind it. */
