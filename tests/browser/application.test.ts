@@ -78,7 +78,7 @@ it("the game shows its message boxes without faults, switches to Chinese, and re
 });
 
 it.each(["EN", "CN"])(
-  "a player's account survives a reload of the page, with its password stored encrypted (language: %s)",
+  "a user's account survives a reload of the page, with its password stored encrypted (language: %s)",
   async (language) => {
     const page = await browser.newPage(PHONE.context);
     const errors = watchForErrors(page);

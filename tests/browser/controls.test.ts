@@ -122,7 +122,7 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
     await shown("combo", "isOpen").toBe(false);
   });
 
-  it("lets the player drag a slider, and draws a progress bar in proportion to its value", async () => {
+  it("lets the user drag a slider, and draws a progress bar in proportion to its value", async () => {
     await drag(hand, await at("slider/thumb"), await at("slider", 0.7));
     await shown("slider", "value").toBe(7);
     await shown("progress/bar", "width").toBe(224);
@@ -140,7 +140,7 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
     expect(await page.locator("input").count()).toBe(0);
   });
 
-  it("keeps a Chinese word that is still being composed when the player taps elsewhere", async () => {
+  it("keeps a Chinese word that is still being composed when the user taps elsewhere", async () => {
     await tapOn("input");
     await page.keyboard.press("ControlOrMeta+A");
     const session = await page.context().newCDPSession(page);
@@ -187,7 +187,7 @@ describe.each([DESKTOP, PHONE])("the engine, controlled by $name", (setup) => {
     expect(await read("nested", "scrollBar.value")).toBeGreaterThan(280);
   });
 
-  it("lets the player drag a card after holding it, without scrolling its panel or clicking it", async () => {
+  it("lets the user drag a card after holding it, without scrolling its panel or clicking it", async () => {
     await drag(hand, await at("shelf/card", 0.5, 0.9), await at("shelf/card", 0.5, 0.1), lifted);
     await expect.poll(takeCarried).toEqual(["lift", "drop"]);
     expect(await read("shelf", "scrollBar.value")).toBe(0);

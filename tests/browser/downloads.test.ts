@@ -90,7 +90,7 @@ it("a download is retried if no byte arrives or a gateway answers with an error 
   expect(names.map((name) => asked.filter((it) => it === name).length)).toEqual([1, 2, 2]);
 });
 
-it("the player sees a message box when a gateway's error page arrives in place of the game server's answer", async () => {
+it("the user sees a message box when a gateway's error page arrives in place of the game server's answer", async () => {
   const page = await visit((path, answer) => {
     const isGame = path === GAME_PATH;
     if (isGame) answer.writeHead(502, PAGE).end("<h1>Bad gateway</h1>");

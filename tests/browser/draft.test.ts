@@ -11,7 +11,7 @@ declare const client: Client;
 
 const row = (place: number) => `${TARGETS}/pan_player/item${place}`;
 
-it("a player can reorder his draft targets by touch, and finds them in that order after signing in again", async () => {
+it("a user can reorder his draft targets by touch, and finds them in that order after signing in again", async () => {
   const browser = await launchBrowser();
   onTestFinished(() => browser.close());
   const standin = createStandin();

@@ -50,7 +50,7 @@ it("the game starts with files from its own origin only, with its own fonts, and
   expect(await canEvaluateText(page)).toBe(false);
 });
 
-it("the page tells the player if his browser has no WebGL", async () => {
+it("the page tells the user if his browser has no WebGL", async () => {
   const page = await browser.newPage(PHONE.context);
   await page.addInitScript(() => {
     const getContext: (kind: string) => unknown = HTMLCanvasElement.prototype.getContext;

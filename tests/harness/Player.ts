@@ -19,7 +19,7 @@ const REST_MS = 200;
 const BOX_BUTTONS = { ok: "btn_ok", cancel: "btn_cancel", third: "third_btn" };
 
 /**
- * A player's hands and eyes. Controls are named by path (see `controls.ts`). Every action goes
+ * A user's hands and eyes. Controls are named by path (see `controls.ts`). Every action goes
  * through the engine's hit testing and then lets the game settle.
  */
 export class Player extends RunningClient {
@@ -29,7 +29,7 @@ export class Player extends RunningClient {
   }
 
   /**
-   * Taps whatever lies at a point of the stage, once the player has had time to see it. `isHasty`
+   * Taps whatever lies at a point of the stage, once the user has had time to see it. `isHasty`
    * skips that wait.
    */
   async tapAt(point: Point, { settle = true, isHasty = false } = {}): Promise<void> {
@@ -137,13 +137,13 @@ export class Player extends RunningClient {
     return this.isRunning ? shown.openScreens() : [];
   }
 
-  /** A player waits out a short mask, and aims at what he has seen. */
+  /** A user waits out a short mask, and aims at what he has seen. */
   private async reach(path: string): Promise<Point> {
     if (this.masks().length > 0) await this.settle();
     return this.look(() => touchPoint(path));
   }
 
-  /** Lets the time pass that a player takes to see what lies there. */
+  /** Lets the time pass that a user takes to see what lies there. */
   async look(aim: () => Point): Promise<Point> {
     for (let glances = 0; pointer.isHastyAt(aim()); glances++) {
       if (glances > MOST_GLANCES) throw new Error(`Nothing stands still\n${this.describe()}`);

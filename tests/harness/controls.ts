@@ -11,7 +11,7 @@ import { g_game } from "../../src/game/globals";
 import { MASK_LAYER } from "../../src/game/manager/mask/WaittingMaskObj";
 import { isShown, pathOf, shownNodes, shownScenes, textOf } from "./shown";
 
-/** What a player taps on the way in, on the channels that ask. */
+/** What a user taps on the way in, on the channels that ask. */
 export const SIGN_IN_BUTTONS = ["privacy_policy_box/btn_ok", "login_yyb/img_qq", "login_zv/btn_ok"];
 
 /** The places tried for a touch, in shares of the control's size: the middle first. */

@@ -17,7 +17,7 @@ export const hours = (count: number) => minutes(count * 60);
 export const days = (count: number) => hours(count * 24);
 
 export interface GameOptions extends Scenario, Pick<StandinOptions, "seed" | "late"> {
-  /** As if the player had chosen it earlier; otherwise the login country decides. */
+  /** As if the user had chosen it earlier; otherwise the login country decides. */
   language?: "EN" | "CN";
   /** A plain web page unless given. */
   host?: FakeHost;

@@ -1,4 +1,4 @@
-// What the player can see. Nothing here needs Node, so a page in a browser can use it too.
+// What the user can see. Nothing here needs Node, so a page in a browser can use it too.
 
 import { Button, Label, loader, type Sprite, stage, TextInput } from "../../src/engine";
 import { EStageOrder } from "../../src/game/EStageOrder";

@@ -6,7 +6,7 @@ import { later } from "./later";
 /**
  * How the next payments end. With "garble" the store's answer cannot be read, and with "defer"
  * somebody else has yet to approve the payment. The game may end while the sheet is open: before
- * the player pays ("leave"), or before it hears that he has ("vanish").
+ * the user pays ("leave"), or before it hears that he has ("vanish").
  */
 export type Outcome = "pay" | "cancel" | "fail" | "garble" | "defer" | "leave" | "vanish";
 
@@ -21,10 +21,10 @@ export const TOKEN_PREFIX = "secret token+&";
 export const STORE_PRICE = "$0.99";
 export const GARBLED = "<html>";
 
-/** What all the fake stores share: the player's next move, and the money that has been taken. */
+/** What all the fake stores share: the user's next move, and the money that has been taken. */
 export class Till {
   outcome: Outcome = "pay";
-  /** How often the player has paid. */
+  /** How often the user has paid. */
   charges = 0;
   /** Paid and not yet consumed. The store keeps these across restarts. */
   owned: Charge[] = [];
@@ -34,7 +34,7 @@ export class Till {
   onOrderPaid: (orderId: string) => void = () => {};
   /** How many seconds after their payment the coins arrive. */
   coinDelay = 5;
-  /** Has the platform add the coins for `yuan` to the player's, after `delay` seconds. */
+  /** Has the platform add the coins for `yuan` to the user's, after `delay` seconds. */
   onTopUp: (yuan: number, delay: number) => void = () => {};
   /** Approves the payment that was deferred last. */
   approve: () => void = () => {};

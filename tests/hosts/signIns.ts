@@ -13,14 +13,14 @@ export function signIn(playerId: string, answer: Answer): boolean {
 
 const USER_INFO = { encryptedData: "sealed", iv: "iv", signature: "signed", rawData: "raw" };
 
-/** The player of the WeChat mini game, and whether the game may read who it is. */
+/** The user of the WeChat mini game, and whether the game may read who it is. */
 export class WeixinUser {
-  /** What the player does on WeChat's settings page. */
+  /** What the user does on WeChat's settings page. */
   allowsInSettings = true;
   /** Answers the runtime's button, while that is shown. */
   tapButton?: (allow: boolean) => void;
 
-  /** Undefined is a player who has never been asked. */
+  /** Undefined is a user who has never been asked. */
   constructor(public allows: boolean | undefined) {}
 
   operations(): WeixinAuthorisation {

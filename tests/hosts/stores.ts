@@ -13,7 +13,7 @@ const PRICE_INFO = JSON.stringify({ Price: STORE_PRICE });
 const GLOBAL_PACKAGE = "com.vorasti.orv";
 const YYB_PACKAGE = "com.tencent.tmgp.tobrelgame.yfko";
 
-/** A build marked for review. Of a Chinese store's builds, only such a one lets players in. */
+/** A build marked for review. Of a Chinese store's builds, only such a one lets users in. */
 export function reviewBuild(packageName: string, bridge: NativeBridge): FakeHost {
   return nativeShell({ packageName, bridge, appStrings: { tishenVersion: env.reviewMarker } });
 }

@@ -167,7 +167,7 @@ describe("offers bought in a store", () => {
     expect(claimable()).toEqual([false, false, true, false]);
   });
 
-  it("the season's gift bag gives the club the player whom the buyer chose, even if he then looked at another one's details", async () => {
+  it("the season's gift bag gives the club the player whom the user chose, even if he then looked at another one's details", async () => {
     const game = await withStore();
     const { name } = offers(game.standin.at()).candidates[3];
     await follow(game, entries.UIActivitySeasonGift.open);

@@ -60,7 +60,7 @@ describe("the game's start", () => {
     expect(game.backend.audio.audible).toContain("bgm/ff_kkk.mp3");
   });
 
-  it("plays no music for a player who has turned it off", async () => {
+  it("plays no music for a user who has turned it off", async () => {
     const game = await startGame({ storage: { RarAradudER_MusicOnOff: "0" } });
     expect(game.backend.audio.audible).not.toContain("bgm/ff_kkk.mp3");
   });

@@ -32,7 +32,7 @@ const STAKE = "activity_bet_chipin";
 const RANKS = "activity_betrank";
 
 const data = () => g_game.mgr_activity_bet.bet_data;
-/** Closing the betting screen leaves the player in the hub. */
+/** Closing the betting screen leaves the user in the hub. */
 const open = (game: TestGame) =>
   follow(game, entries.UIActivityBet.open.slice(game.isShown("activity") ? 1 : 0));
 const shownPicks = () => data().arr_bet_match.map((match) => match.select);
@@ -197,7 +197,7 @@ it("the betting window dims finished matches with a wrong pick, and opens their 
   expect(game.isShown("challenge_tips4/lb_audience")).toBe(true);
 });
 
-it("picks that the player has not bet on are kept when the betting window is reopened, and cleared when the next matches appear", async () => {
+it("picks that the user has not bet on are kept when the betting window is reopened, and cleared when the next matches appear", async () => {
   const game = await start({ day: 5 });
   const picks = allHome();
   await pick(game, picks);

@@ -69,7 +69,7 @@ describe("account binding", () => {
       /^3 \w{32}$/,
     ],
   ])(
-    "connects the club to %s without asking the player, and is remembered at the next start",
+    "connects the club to %s without asking the user, and is remembered at the next start",
     async (_, host, bound) => {
       const game = await start(host());
       expect(boundIdentities(game).join()).toMatch(bound);
@@ -155,7 +155,7 @@ describe("account binding", () => {
 });
 
 describe("a Game Center identity that belongs to another account", () => {
-  it("lets the player switch to that account's club, but only once its password is stored", async () => {
+  it("lets the user switch to that account's club, but only once its password is stored", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     expect(game.text(SWITCH)).toContain("[b]Bold[/b] Owls");
     const { vault } = game.host.page;
@@ -174,7 +174,7 @@ describe("a Game Center identity that belongs to another account", () => {
     expect(g_game.mgr.bind_account.IsLink()).toBe(true);
   });
 
-  it("lets the player switch to that account on a new phone during the introduction", async () => {
+  it("lets the user switch to that account on a new phone during the introduction", async () => {
     const game = await startGame({ host: iPhone(), club: "new", day: 1, stopAt: "page" });
     bindToOtherClub(game);
     await arrive(game);
@@ -184,7 +184,7 @@ describe("a Game Center identity that belongs to another account", () => {
     expect(g_game.net.zvuid).toBe(OTHER_USER);
   });
 
-  it("causes no switch if the player declines, or if the platform centre refuses to send the password", async () => {
+  it("causes no switch if the user declines, or if the platform centre refuses to send the password", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     await game.tapOutside();
     await expectBox(game, TR("Loding_account_disconnect_tip1", "GameCenter"));
@@ -201,7 +201,7 @@ describe("a Game Center identity that belongs to another account", () => {
   it.each([
     ["", true],
     [", even when the platform centre doesn't name the account", false],
-  ])("lets the player start a new club if that account has no club%s", async (_, isNamed) => {
+  ])("lets the user start a new club if that account has no club%s", async (_, isNamed) => {
     const game = await start(iPhone(), (game) => {
       bindToOtherClub(game);
       delete game.standin.world.clubIdByUser[OTHER_USER];
@@ -233,7 +233,7 @@ describe("a Game Center identity that belongs to another account", () => {
     expect(Object.keys(game.standin.world.clubIdByUser).sort()).toEqual([before, zvuid].sort());
   });
 
-  it("does not make the game offer a new club at every start, even if the player's Facebook identity belongs to another account too", async () => {
+  it("does not make the game offer a new club at every start, even if the user's Facebook identity belongs to another account too", async () => {
     const game = await start(iPhone({ SignInFacebook: facebook }), (game) => {
       const { world, now } = game.standin;
       Object.assign(owners({ world, now }), {
@@ -256,7 +256,7 @@ describe("a Game Center identity that belongs to another account", () => {
     expect(Object.keys(game.standin.world.clubIdByUser)).toHaveLength(3);
   });
 
-  it("shows that account's password to the player if the device cannot store passwords", async () => {
+  it("shows that account's password to the user if the device cannot store passwords", async () => {
     const host = iPhone();
     host.page.vault = undefined;
     const game = await startGame({ host, stopAt: "Login" });
@@ -278,7 +278,7 @@ describe("a Game Center identity that belongs to another account", () => {
     expect(g_game.net.zvuid).toBe(OTHER_USER);
   });
 
-  it("leaves the player in his current account if saving the other account's password fails", async () => {
+  it("leaves the user in his current account if saving the other account's password fails", async () => {
     const game = await start(iPhone(), bindToOtherClub);
     const { zvuid } = g_game.net;
     const { vault } = game.host.page;
@@ -295,7 +295,7 @@ describe("a Game Center identity that belongs to another account", () => {
   });
 });
 
-it("an account switch interrupted at any step leaves the player in one of his own clubs", async () => {
+it("an account switch interrupted at any step leaves the user in one of his own clubs", async () => {
   const game = await start(iPhone(), bindToOtherClub);
   game.allowErrors(/./);
   const { zvuid } = g_game.net;
@@ -429,7 +429,7 @@ describe("the WeChat mini game", () => {
     return game;
   }
 
-  it("asks again if the player declines access to his WeChat data, and goes on to the sign-in once he allows it", async () => {
+  it("asks again if the user declines access to his WeChat data, and goes on to the sign-in once he allows it", async () => {
     const user = new WeixinUser(undefined);
     const game = await openAs(user);
     user.tapButton?.(false);
@@ -441,7 +441,7 @@ describe("the WeChat mini game", () => {
     expect(user.allows).toBe(true);
   });
 
-  it("goes on to the sign-in even if the player declines access to his WeChat data again", async () => {
+  it("goes on to the sign-in even if the user declines access to his WeChat data again", async () => {
     const game = await openAs(new WeixinUser(false));
     await game.answer("cancel");
     await game.until(() => isAskingForAccount(game));

@@ -277,14 +277,14 @@ describe("in the challenges, a club", () => {
     await game.answer("ok");
     expect(await isOffered()).toBe(true);
     await game.answer("cancel");
-    // He may have meant a button of the home screen.
+    // The user may have meant a button of the home screen.
     expect(await isOffered()).toBe(true);
     await game.wait(seconds(2));
     await game.answer("cancel");
     expect(await isOffered()).toBe(false);
   });
 
-  it("keeps the result of a match against another manager's club on the device, without reporting it to the server", async () => {
+  it("keeps the result of a match against another user's club on the device, without reporting it to the server", async () => {
     const matchId = required(g_game.mgr_schedule.GetLastMatch()).match_id;
     const pending = { chapterId: 77, randomSeed: 0, matchId, isPvp: true };
     g_game.mgr_chapter.TimerSendGetMatchBoxScore(pending);

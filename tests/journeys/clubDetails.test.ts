@@ -45,7 +45,7 @@ describe("another club's details", () => {
       game.isShown(`${PROFILE}/btn_${name}`),
     );
 
-  it("have buttons to contact its manager, unless the computer runs the club", async () => {
+  it("have buttons to contact its user, unless the computer runs the club", async () => {
     const game = await startGame({ union: true });
     const at = game.standin.at();
     const rivalUnion = ({ id }: Club) =>
@@ -85,7 +85,7 @@ describe("another club's details", () => {
     expect([game.tips(), game.openScreens()]).toEqual([[TR("club_details_missing")], ["UIMain"]]);
   });
 
-  it("let the player end a friendship after a confirmation, and add the club as a friend again", async () => {
+  it("let the user end a friendship after a confirmation, and add the club as a friend again", async () => {
     const game = await startGame();
     const club = await openClub(game, ({ id }) => g_game.mgr_friend.CheckIsFriend(id));
     expect(game.images(`${PROFILE}/btn_friend`)).toEqual(["ui/basic/button_delfriend.png"]);
@@ -108,7 +108,7 @@ describe("another club's details", () => {
     expect(shown).toHaveLength(lastWon.length);
   });
 
-  it("show the player's own club first in the comparison, and keep the scroll position there after a refresh", async () => {
+  it("show the user's own club first in the comparison, and keep the scroll position there after a refresh", async () => {
     const game = await startGame();
     const rival = await compareWithNextOpponent(game);
     const sides = (scene: string, label: string) =>
@@ -144,7 +144,7 @@ describe("another club's details", () => {
   });
 });
 
-it("the player's own club, opened from the union's members, can be edited but not challenged", async () => {
+it("the user's own club, opened from the union's members, can be edited but not challenged", async () => {
   const game = await startGame({ union: true });
   await follow(game, unionEntries.UIUnionDetail.open);
   await game.tap(`union/member_lsit/~${game.standin.at().club.name}/rlb_name`);
@@ -158,7 +158,7 @@ describe("a challenge to another club", () => {
     await game.answer();
   }
 
-  it("lets the player choose the opponent's lineup, and still uses that lineup after a reload", async () => {
+  it("lets the user choose the opponent's lineup, and still uses that lineup after a reload", async () => {
     const game = await startGame();
     const rival = await compareWithNextOpponent(game);
     await game.tap(`${COMPARE}/btn_predict_formation`);
@@ -186,7 +186,7 @@ describe("a challenge to another club", () => {
     expect(game.texts("myschedules/lst_match").join()).toContain(rival.name);
   });
 
-  it("still costs the highest fee after many challenges on one day, and starts only when the player has confirmed the fee", async () => {
+  it("still costs the highest fee after many challenges on one day, and starts only when the user has confirmed the fee", async () => {
     const game = await startGame();
     const at = game.standin.at();
     const fees = allRows.challenge_pay;

@@ -180,7 +180,7 @@ describe("the logo editor", () => {
     expect(game.timesSent(Command.ChangeLogo)).toBe(0);
   });
 
-  it("keeps an unsaved design while the player buys the membership that it requires", async () => {
+  it("keeps an unsaved design while the user buys the membership that it requires", async () => {
     const { game } = await goShopping(googlePlay);
     await game.tap("recharge/btn_close");
     await openOwnClub(game);
@@ -204,7 +204,7 @@ describe("the logo editor", () => {
     });
   });
 
-  it("stays closed after the player confirms the logo, even if a new player is announced meanwhile", async () => {
+  it("stays closed after the user confirms the logo, even if a new player is announced meanwhile", async () => {
     const game = await startGame();
     await openOwnClub(game);
     await game.tap(`${PROFILE}/btn_change_head`);

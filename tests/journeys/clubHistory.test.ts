@@ -43,7 +43,7 @@ async function openHistory(game: TestGame, tab: number, clubId?: string) {
 }
 
 describe("the hall of fame", () => {
-  it("lets the player add a candidate, and remove him only by typing the code shown", async () => {
+  it("lets the user add a candidate, and remove him only by typing the code shown", async () => {
     const game = await startGame();
     const at = game.standin.at();
     const { name } = legendsOf(at).filter((legend) => isCandidate(at, legend))[0].player;
@@ -120,7 +120,7 @@ describe("the hall of fame", () => {
     expect(game.text(left)).not.toBe(before);
   });
 
-  it("still offers the player's own candidates after a look at another club's history", async () => {
+  it("still offers the user's own candidates after a look at another club's history", async () => {
     const game = await startGame();
     await openHistory(game, Tab.Hall);
     const members = game.texts(`${HALL}/list`);

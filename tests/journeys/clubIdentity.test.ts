@@ -115,7 +115,7 @@ it("the club's own court style is used only while the club has a membership", as
   expect(role().GetArenaStyleAsgs()).toEqual({ ...style, home_pattern: 4, away_pattern: 1 });
 });
 
-it("another club's overview is fetched together with the player's own, and a request for six overviews at once is ignored", async () => {
+it("another club's overview is fetched together with the user's own, and a request for six overviews at once is ignored", async () => {
   const game = await startGame();
   const { club, world } = game.standin.at();
   const rival = world.clubs[2];
@@ -174,7 +174,7 @@ describe("a gift code", () => {
   });
 });
 
-describe("the server's copy of the player's local storage", () => {
+describe("the server's copy of the user's local storage", () => {
   function store(): CStorageWithQZ {
     const kept = g_game.storage_proxy.storage_proxy;
     if (!(kept instanceof CStorageWithQZ)) throw new Error("This host keeps its own storage");

@@ -40,7 +40,7 @@ it("the cup window lists the rounds from the quarter-finals on, and opens match 
 it('the national cup\'s bracket shows the clubs of the next matches, and only "VS" where they are not known yet', async () => {
   const game = await startGame({ day: 10, nationalCup: true });
   const { world, club } = game.standin.at();
-  // Puts the player's club at home: even then, the next round must not show it as already through.
+  // Puts the user's club at home: even then, the next round must not show it as already through.
   for (const tie of world.matches.filter((it) => it.awayId === club.id && !it.played)) {
     [tie.homeId, tie.awayId] = [tie.awayId, tie.homeId];
   }
@@ -55,7 +55,7 @@ it('the national cup\'s bracket shows the clubs of the next matches, and only "V
   expect(game.text(`${BRACKET}/box_final`)).toBe("VS");
 });
 
-it("the national cup's bracket highlights only the quarter with the player's club, and opens match reports", async () => {
+it("the national cup's bracket highlights only the quarter with the user's club, and opens match reports", async () => {
   const game = await startGame({ day: 19, nationalCup: true });
   await follow(game, [...entries.UIEventNationalCupMain.open, `${NATIONAL}/tab_show/item1`]);
   const groups = [1, 2, 3, 4];
@@ -76,7 +76,7 @@ it("the national cup's bracket highlights only the quarter with the player's clu
   expect(scores.map((it) => game.control(it).alpha)).toEqual([1, 1]);
   await game.tap(`${BRACKET}/box_final/box_match`);
   expect(game.texts("challenge_tips_bg")).toContain(score);
-  // Meanwhile the server has put another club in the place of the player's.
+  // Meanwhile the server has put another club in the place of the user's.
   for (const match of g_game.mgr_schedule.GetMatchListByType(EMatchType.COUNTRY_CUP_KNOCKOUT)) {
     for (const side of [match.home_team, match.away_team]) if (side?.is_self) side.team_id = "7";
   }

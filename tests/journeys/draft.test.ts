@@ -98,7 +98,7 @@ describe("the draft", () => {
     expect(g_game.mgr_roster.GetRookieForSignList()).toEqual([]);
   });
 
-  it("asks again if the price of scouting changes before the player answers", async () => {
+  it("asks again if the price of scouting changes before the user answers", async () => {
     const game = await startGame();
     await follow(game, [OPEN_MARKET, DRAFT_TAB, ...TARGET_NEXT, ...TARGET_NEXT, TARGET_NEXT[0]]);
     const inDiamonds = game.box()?.content;
@@ -170,7 +170,7 @@ describe("the draft's target list", () => {
     expect(game.text(`${PROSPECT}/lb_name`)).toBe("PLAYER2");
   });
 
-  it("scrolls with a quick drag, and when the player moves a row to the list's edge", async () => {
+  it("scrolls with a quick drag, and when the user moves a row to the list's edge", async () => {
     const game = await withTargets(12);
     const list = game.control(`${TARGETS}/pan_player`, UListPanel);
     await game.drag(target(4), { y: -60 });

@@ -33,7 +33,7 @@ test.each(ENTRY_SCENARIOS)(
     for (const [name, { open, close }] of [...entries, ...entries]) {
       await follow(game, open);
       expect(game.openScreens()).toContain(name);
-      // A redraw may come at any time, so it must neither block the player nor send a request. Only
+      // A redraw may come at any time, so it must neither block the user nor send a request. Only
       // the players' window reloads them on purpose.
       const reloads = g_game.ui_stack.TopUI()?.name === "UITeamPlayers";
       g_game.ui_stack.Renew();

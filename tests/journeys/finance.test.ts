@@ -187,7 +187,7 @@ describe("the arena", () => {
     expect(game.timesSent(Command.ArenaUpgrade)).toBe(1);
   });
 
-  it("asks again with the new price if an upgrade finishes while the player is asked about the next", async () => {
+  it("asks again with the new price if an upgrade finishes while the user is asked about the next", async () => {
     const game = await startGame();
     game.standin.at().club.gold = 9e6;
     await openTab(game, FinancialTab.Stadium);
@@ -372,7 +372,7 @@ describe("business activities", () => {
     expect([novice.box(), business().curLevel]).toEqual([undefined, 2]);
   });
 
-  it("can be replaced by other offers as often as the arena allows, and without a confirmation if the player wishes", async () => {
+  it("can be replaced by other offers as often as the arena allows, and without a confirmation if the user wishes", async () => {
     const game = await startAt(FinancialTab.BusinessActivity);
     await game.tap(`${OFFERS}/btn_refresh`);
     await game.answer("third");

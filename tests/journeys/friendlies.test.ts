@@ -104,7 +104,7 @@ test("the window for arranging a friendly counts down, and closes when it is too
   expect(game.isShown(ARRANGING_ROW)).toBe(false);
 });
 
-test("the player can refuse one invitation to a friendly and accept another", async () => {
+test("the user can refuse one invitation to a friendly and accept another", async () => {
   const game = await startGame({ day: FRIENDLY_DAY });
   await openOn(game, EFriendMatchTab.Invitations);
   const second = game.text(`${LIST}/#1/rlb_name`);
@@ -116,7 +116,7 @@ test("the player can refuse one invitation to a friendly and accept another", as
   expect(friendly()?.home_team?.name).toBe(second);
 });
 
-test("the player is told if the friendly that he accepts is not arranged", async () => {
+test("the user is told if the friendly that he accepts is not arranged", async () => {
   const game = await startGame({ day: FRIENDLY_DAY });
   await openOn(game, EFriendMatchTab.Invitations);
   changeReplies(game, Command.HandleFMInvitation, (reply) => {

@@ -191,7 +191,7 @@ describe("unread messages", () => {
     expect(g_game.mgr_friend.is_all_read).toBe(true);
   });
 
-  test("don't scroll the chat while the player reads older ones, and count as read once he answers", async () => {
+  test("don't scroll the chat while the user reads older ones, and count as read once he answers", async () => {
     const game = await startGame();
     const friend = aFriend(game);
     for (let count = 0; count < 12; count++) deliver(game.standin.at(), friend, `News ${count}`);
@@ -255,7 +255,7 @@ describe("a chat covered by the friend's club details", () => {
     expect(game.text(`${CONTACTS}/lst`)).toContain("Renamed");
   });
 
-  test("can be continued after the player ends the friendship in the club details", async () => {
+  test("can be continued after the user ends the friendship in the club details", async () => {
     const { game, friend } = await coverChat();
     await game.tap("teamoverview_tap01/btn_friend");
     while (game.box()) await game.answer();
@@ -266,7 +266,7 @@ describe("a chat covered by the friend's club details", () => {
     expect(game.text(`${CONTACTS}/lst/#0/rlb_name`)).toBe(friend.name);
   });
 
-  test("does not come back if the player has blocked the club meanwhile", async () => {
+  test("does not come back if the user has blocked the club meanwhile", async () => {
     const { game } = await coverChat();
     await follow(game, ["teamoverview_tap01/btn_mail", `${CHAT}/btn_add_blacklist`]);
     while (game.box()) await game.answer();
@@ -380,7 +380,7 @@ test("recommended friends are the same when the window is reopened, and can be r
   expect([game.text(refresh), game.control(refresh).disabled]).toEqual(["Refresh", false]);
 });
 
-test("a club can replace the manager who invited it only after he has stayed away for weeks", async () => {
+test("a club can replace the user who invited it only after he has stayed away for weeks", async () => {
   const game = await startGame();
   const [inviter, successor] = strangers(game);
   const own = identityOf(game.standin.at());
@@ -408,7 +408,7 @@ test("a club can replace the manager who invited it only after he has stayed awa
   expect(game.isShown("friend_tap02")).toBe(false);
 });
 
-test("when an invited club buys diamonds, the manager who invited it gets a share by mail", async () => {
+test("when an invited club buys diamonds, the user who invited it gets a share by mail", async () => {
   const { game } = await goShopping(googlePlay);
   const inviter = game.standin.enter("the inviter");
   identityOf(game.standin.at()).inviterId = inviter.club.id;

@@ -1,4 +1,4 @@
-// A guide never traps the player, whatever fails on the screens that it leads to.
+// A guide never traps the user, whatever fails on the screens that it leads to.
 import { describe, expect, it, vi } from "vitest";
 import { allRows } from "../../content/tables/lib/allRows";
 import { loader } from "../../src/engine";
@@ -141,7 +141,7 @@ describe.each(Object.entries(LESSONS))("%s", (_, lesson) => {
   it.each<[string, Fault]>([
     ["the server refuses a request", { code: SERVER_FAILURE }],
     ["a request breaks the connection", "cut"],
-  ])("cannot trap the player, even if %s every time", (_, fault) =>
+  ])("cannot trap the user, even if %s every time", (_, fault) =>
     failEach(lesson, fault, Number.POSITIVE_INFINITY, async (game) => {
       await follow(game, lesson);
       await game.reload();
@@ -164,7 +164,7 @@ describe("the introduction", () => {
     late.backend.line = undefined;
     await late.wait(seconds(4));
 
-    // With only the replies late, the player opens the missions before their progress is reported.
+    // With only the replies late, the user opens the missions before their progress is reported.
     const hasty = await lesson.start();
     const { server } = hasty.backend;
     hasty.backend.server = (request) => {
@@ -200,7 +200,7 @@ describe("the introduction", () => {
     expect(gone.mock.calls.flat()).toEqual(expect.arrayContaining(files));
   });
 
-  it("can be finished by a player who loses the connection at each step and closes the windows that he can", async () => {
+  it("can be finished by a user who loses the connection at each step and closes the windows that he can", async () => {
     const game = await lesson.start();
     const passed = new Set<string>();
     const walkOn = () => {
@@ -232,8 +232,8 @@ describe("the introduction", () => {
   it.each([
     ["the market", "WelcomeTransferMarket 0", "UIMarketMain"],
     ["his players' gains", "WelcomeTraining 0", "UITrainingResult"],
-    ["the match that the player has paid for", "WelcomeLeague 5", undefined],
-  ])("leaves the player free until %s has loaded", async (_, step, window) => {
+    ["the match that the user has paid for", "WelcomeLeague 5", undefined],
+  ])("leaves the user free until %s has loaded", async (_, step, window) => {
     const game = await goWithoutFiles(step);
     expect(presentStep()).not.toBe(step);
     expect(litControls()).toEqual([]);
@@ -248,7 +248,7 @@ describe("the introduction", () => {
     await follow(game, lesson);
   });
 
-  it("doesn't make the player pay again for a challenge if the server refuses its result", async () => {
+  it("doesn't make the user pay again for a challenge if the server refuses its result", async () => {
     const game = await lesson.start();
     game.allowErrors("network error");
     await followGuide(game, () => presentStep() === "WelcomeLeague 5");

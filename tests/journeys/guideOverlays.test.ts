@@ -12,7 +12,7 @@ const HOME = "gamescene_main2";
 const TALL_PHONE = { width: 720, height: 1600, clientWidth: 360, clientHeight: 800 };
 
 describe("the guide's mask", () => {
-  it("lets the player tap only the highlighted control, which stays in its place on the screen", async () => {
+  it("lets the user tap only the highlighted control, which stays in its place on the screen", async () => {
     const game = await startGame({ window: TALL_PHONE });
     const gear = game.control("gamescene_main1/btn_setting");
     const place = () => [gear.parent, gear.parent?.getChildIndex(gear)];

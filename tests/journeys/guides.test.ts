@@ -62,7 +62,7 @@ describe("a feature's guide", () => {
     ["PickPlayer", `${HOME}/btn_market`, "market/tab_show/item3", 5],
     ["Finance", `${HOME}/btn_economy`, "finances/tab_fun/item1", 2],
   ] as const)(
-    "%s continues after the player answers a question with Cancel once, and ends when he does so again",
+    "%s continues after the user answers a question with Cancel once, and ends when he does so again",
     async (name, window, tab, stepsLeft) => {
       const decline = async (game: TestGame) => {
         await followGuide(game, () => game.box() !== undefined);
@@ -84,7 +84,7 @@ describe("a feature's guide", () => {
     },
   );
 
-  it("comes once its tab is unlocked, even if the player has tapped the locked tab before", async () => {
+  it("comes once its tab is unlocked, even if the user has tapped the locked tab before", async () => {
     const game = await startBefore(Guide.TrainingPeriodization, { isCycleLocked: true });
     const cycleTab = "playertraining/tab_fun/item1";
     for (const path of [`${HOME}/box_training`, cycleTab]) await game.tap(path);
@@ -102,7 +102,7 @@ describe("a feature's guide", () => {
     await expectInView(game, "PickPlayer 3", "market_tap04_list/pan_player/item0");
   });
 
-  it("is left out if the prospect whom it would have the player scout has been scouted", async () => {
+  it("is left out if the prospect whom it would have the user scout has been scouted", async () => {
     const game = await startBefore(Guide.PickPlayer);
     const at = game.standin.at();
     for (const { id } of draft(at).prospects.slice(0, 2)) scout(at, id);
@@ -124,7 +124,7 @@ describe("a feature's guide", () => {
     await game.tap("market/btn_close");
   });
 
-  it("repeats the step whenever the player drags a card to the wrong place in the lineup, and continues once he gets it right", async () => {
+  it("repeats the step whenever the user drags a card to the wrong place in the lineup, and continues once he gets it right", async () => {
     const game = await startBefore(Guide.TeamRoster);
     // With only eight players in the roster, none of them can be taken out.
     const { bench: substitutes } = game.standin.at().club;
@@ -155,7 +155,7 @@ describe("a feature's guide", () => {
     expect(game.openScreens()).toContain("UITeamPlayers");
   });
 
-  it("ends after 20 presses on the card that the player should drag, however long they are", async () => {
+  it("ends after 20 presses on the card that the user should drag, however long they are", async () => {
     const game = await startBefore(Guide.TeamRoster);
     await game.tap(OPEN_ROSTER);
     await followGuide(game, () => presentStep() === "TeamRoster 1");
@@ -178,7 +178,7 @@ describe("a feature's guide", () => {
     await game.tap("guide_eff_ui/item1/spt_player");
   });
 
-  it("shows tips about the host platform if the game runs on it, and ends when the player closes them", async () => {
+  it("shows tips about the host platform if the game runs on it, and ends when the user closes them", async () => {
     const game = await startBefore(Guide.GoKoLp, { host: kolpWeb() });
     await passAsAdult(game);
     await game.tap("guidance_kolp/btn_close");

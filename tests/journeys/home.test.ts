@@ -271,7 +271,7 @@ test("on a very tall screen the home screen's large controls grow to fill the sp
   expect(edges("img_bg2")).toEqual([0, stage.height]);
 });
 
-test("the server's copy of the player's local storage is updated only after a change, and again after a refusal", async () => {
+test("the server's copy of the user's local storage is updated only after a change, and again after a refusal", async () => {
   const game = await startGame({ host: kolpWeb() });
   const saves = () => game.timesSent(Command.H5SaveString);
   g_game.storage_proxy.SetRawItem("lucky_number", "23");
@@ -291,7 +291,7 @@ test("the server's copy of the player's local storage is updated only after a ch
   }
 });
 
-test("the server's copy of the player's local storage is not overwritten if it could not be loaded", async () => {
+test("the server's copy of the user's local storage is not overwritten if it could not be loaded", async () => {
   const game = await startGame({ host: kolpWeb(), stopAt: "page" });
   game.standin.faults.add(Command.H5LoadString, { code: -1 }, 2);
   await game.reachState();

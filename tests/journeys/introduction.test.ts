@@ -142,7 +142,7 @@ it("the introduction accepts a club name only if it is valid, the terms are agre
   expect(presentStep()).toBe("WelcomeTransferMarket 0");
 });
 
-it("the introduction lets the player try other names after an unknown refusal, but moves on if all are refused", async () => {
+it("the introduction lets the user try other names after an unknown refusal, but moves on if all are refused", async () => {
   const game = await startGame({ club: "new" });
   const form = "guidance_rename";
   await followGuide(game, () => game.isShown(form));

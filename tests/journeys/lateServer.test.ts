@@ -110,7 +110,7 @@ test("an open draft list drops the prospects who have been drafted", async () =>
   expect(game.texts(`${DRAFT}/pan_player`)).not.toEqual(expect.arrayContaining(before));
 });
 
-test("a finished business activity makes room for another even if the player signs in when only his players are back", async () => {
+test("a finished business activity makes room for another even if the user signs in when only his players are back", async () => {
   const game = await startGame({ late: FIVE_MINUTES });
   const { business_activity } = g_game.mgr_finance;
   const [{ activityId, need_player_number }] = business_activity.GetCurShowBusinessActivityList();

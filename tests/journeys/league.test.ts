@@ -298,7 +298,7 @@ describe("the league's history", () => {
     expect(game.text(`${AWARDS}/rlb_title`)).toContain(`Season ${season.index - 1}`);
   });
 
-  it("opens the details of the player's own club when he taps it among the champions", async () => {
+  it("opens the details of the user's own club when he taps it among the champions", async () => {
     const game = await startGame();
     const at = game.standin.at();
     for (const match of seasonRecords(at)[1].playOffs.filter((it) => it.round === 2)) {

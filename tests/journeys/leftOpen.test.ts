@@ -77,7 +77,7 @@ async function visit(game: TestGame, { open }: ScreenEntry): Promise<Picture> {
   return takePicture();
 }
 
-/** A list that fills with the requests and loads that block the player's taps from now on. */
+/** A list that fills with the requests and loads that block the user's taps from now on. */
 function noteMasks(): string[] {
   const masks = g_game.waitting_mask;
   const { OpenMask } = masks;
@@ -160,7 +160,7 @@ test.each(["standings", "players' table"])(
   },
 );
 
-/** Has the club win the first lot, as if the player had bid on another device. */
+/** Has the club win the first lot, as if the user had bid on another device. */
 function win(at: ClubMoment, [lot]: Lot[]): void {
   const price = 2 * Math.max(lot.price, lot.value);
   setStake(at, lot, price);

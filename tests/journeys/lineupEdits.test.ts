@@ -37,7 +37,7 @@ async function answerAll(): Promise<void> {
   while (game.box()) await game.answer();
 }
 
-/** What happens to the club while its owner moves players about. */
+/** What happens to the club while the user moves players about. */
 const EVENTS: Record<string, (choice: number) => unknown> = {
   injuryMail: () => g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA),
   draftReport: () => g_game.mgr_roster.SendSynGetRoster(),
@@ -152,7 +152,7 @@ async function play(type: ERosterType, isMember: boolean, steps: Step[]): Promis
   expect(snapshot()).toEqual(shown);
 }
 
-it("a lineup that is being edited keeps the player's changes whatever happens to the squad, and is saved as shown", async () => {
+it("a lineup that is being edited keeps the user's changes whatever happens to the squad, and is saved as shown", async () => {
   const event = fc.option(fc.constantFrom(...Object.keys(EVENTS)), { freq: 2 });
   const steps = fc.array(fc.record<Step>({ event, from: fc.nat(99), to: fc.nat(99) }), {
     minLength: 4,

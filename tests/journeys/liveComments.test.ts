@@ -42,7 +42,7 @@ async function send(game: TestGame, text: string): Promise<void> {
 }
 
 describe("live comments on a match", () => {
-  it("sent by the player appear at once and only once, or are refused if they break a rule", async () => {
+  it("sent by the user appear at once and only once, or are refused if they break a rule", async () => {
     const game = await watchLive();
     const refuses = async (text: string, reason: string) => {
       await send(game, text);
@@ -67,7 +67,7 @@ describe("live comments on a match", () => {
     expect(game.timesSent(Command.SendBarrage)).toBe(1);
   });
 
-  it("let the player block the club whose comment he tapped, however long the dialog stays open", async () => {
+  it("let the user block the club whose comment he tapped, however long the dialog stays open", async () => {
     const game = await watchLive();
     game.standin.at().world.clubs[3].name = "[FF0000]Reds";
     say(game, 3, "Boo");
@@ -125,7 +125,7 @@ describe("live comments on a match", () => {
     expect(game.control(`${LAYER}/~Cheer 17!`, Label).y).toBe(0);
   });
 
-  it("that wait too long are skipped, and the player's own appears at once, however many others come", async () => {
+  it("that wait too long are skipped, and the user's own appears at once, however many others come", async () => {
     const game = await watchLive();
     const isInSight = (text: string) =>
       game.texts(LAYER).includes(text) && game.control(`${LAYER}/~${text}`).x < DESIGN_WIDTH;
@@ -140,7 +140,7 @@ describe("live comments on a match", () => {
     await game.until(() => isInSight("Newest"), seconds(15));
   });
 
-  it("older than half a minute are left out when the viewer comes back", async () => {
+  it("older than half a minute are left out when the user comes back", async () => {
     const game = await watchLive();
     await game.tap("game_match/btn_close");
     for (let count = 1; count <= 40; count++) say(game, 2, `Missed ${count}`);
@@ -185,7 +185,7 @@ describe("live comments on a match", () => {
   });
 });
 
-it("the stand-in server's simulated viewers switch to the language of the player's comment", async () => {
+it("the stand-in server's simulated viewers switch to the language of the user's comment", async () => {
   const game = await startGame({ matchUnderWay: true });
   await game.tap("gamescene_main1/btn_next_match_live");
   await game.wait(seconds(10));

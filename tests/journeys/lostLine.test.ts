@@ -43,7 +43,7 @@ it.each([
   },
 );
 
-describe("what the player does just as his connection is lost for ten minutes", () => {
+describe("what the user does just as his connection is lost for ten minutes", () => {
   const club = (game: TestGame) => game.standin.at().club;
 
   /** Each returns whether the server has carried it out. */
@@ -92,7 +92,7 @@ describe("what the player does just as his connection is lost for ten minutes", 
   );
 });
 
-it("Reconnect repeats a hanging request at once, and its answer frees the player even if the platform centre hangs", async () => {
+it("Reconnect repeats a hanging request at once, and its answer frees the user even if the platform centre hangs", async () => {
   const game = await startGame();
   loseLine(game, seconds(34), "hangs");
   const { isAnswered } = buy(game);
@@ -104,7 +104,7 @@ it("Reconnect repeats a hanging request at once, and its answer frees the player
   expect(game.masks()).toEqual([]);
 });
 
-it("a player who only looks at the game for a few seconds at a time is not kept waiting for a lost answer", async () => {
+it("a user who only looks at the game for a few seconds at a time is not kept waiting for a lost answer", async () => {
   const game = await startGame();
   loseLine(game, seconds(1), "hangs");
   const { isAnswered } = buy(game);
@@ -131,7 +131,7 @@ it("Reconnect leads to the game server's new address if the server has moved", a
   await game.reachState();
 });
 
-it("what the player asked for an hour ago isn't sent any more, as when he wakes the phone the next morning", async () => {
+it("what the user asked for an hour ago isn't sent any more, as when he wakes the phone the next morning", async () => {
   const game = await startGame({ allowErrors: ["expired"] });
   loseLine(game, minutes(1));
   const { spent } = buy(game);
@@ -178,7 +178,7 @@ it("signing in again does not wait for the retry pause of an earlier request", a
   await game.until(() => entered.mock.calls.length, seconds(1));
 });
 
-it("an idle player is not told of a lost connection, and his first tap after its return works at once", async () => {
+it("an idle user is not told of a lost connection, and his first tap after its return works at once", async () => {
   const game = await startGame();
   loseLine(game, minutes(15));
   const { length } = game.backend.requests;
@@ -212,7 +212,7 @@ it.each(["fails", "hangs"] as const)(
   },
 );
 
-it("a request whose connection hangs for a while is soon answered even if the player looks at another tab", async () => {
+it("a request whose connection hangs for a while is soon answered even if the user looks at another tab", async () => {
   const game = await startGame();
   loseLine(game, seconds(20), "hangs");
   const { isAnswered } = buy(game);

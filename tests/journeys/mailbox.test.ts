@@ -42,7 +42,7 @@ describe("the mailbox at login", () => {
     expect(game.timesSent(Command.ReadMail)).toBe(0);
   });
 
-  it("begins with mail that needs attention, and remembers after a reload which mail the player has dealt with", async () => {
+  it("begins with mail that needs attention, and remembers after a reload which mail the user has dealt with", async () => {
     const game = await startGame();
     const { now, club } = game.standin.at();
     const [old, dismissed, recent] = [900, 100, 500].map(

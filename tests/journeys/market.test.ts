@@ -162,7 +162,7 @@ describe("the market for buyers", () => {
     ["auctions", []],
     ["list of the club's bids", [`${AUCTIONS}/btn_my_bid`]],
   ])(
-    "notices within seconds that the club was outbid, while the player looks at the %s",
+    "notices within seconds that the club was outbid, while the user looks at the %s",
     async (_, taps) => {
       const game = await openMarket();
       const place = listed(game).findIndex(
@@ -311,7 +311,7 @@ describe("the market for buyers", () => {
     },
   );
 
-  it("lets a player place five bids within ten seconds on a slow connection, and counts each for his list of bids and his missions", async () => {
+  it("lets a user place five bids within ten seconds on a slow connection, and counts each for his list of bids and his missions", async () => {
     const game = await openMarket();
     const lots = listed(game).filter((it) => it.playerAge <= 30 && it.GetSellLeftTime() > 120);
     for (const { playerId } of lots.slice(0, 5)) g_game.mgr_market.MarkPlayer(playerId, true);
@@ -346,7 +346,7 @@ describe("the market for buyers", () => {
     expect(ConvertUnit(lot.price)).toBe(offer);
   });
 
-  it("bids only the price that the player saw when he decided", async () => {
+  it("bids only the price that the user saw when he decided", async () => {
     const game = await openMarket();
     const { lot } = await openLot(game, (age) => age > 32);
     await game.tap(`${CONTRACT}/btn_sign`);

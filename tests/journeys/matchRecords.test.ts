@@ -104,7 +104,7 @@ describe("a recorded match", () => {
     },
   );
 
-  it("shows the same clock and latest comment whether the player jumps to a moment or watches up to it", async () => {
+  it("shows the same clock and latest comment whether the user jumps to a moment or watches up to it", async () => {
     const { finished, replay, heard, play } = await arrive();
     await play(finished[0].id);
     const target = 3 * replay.GetMatchHead().FrameDiv - 1;
@@ -246,7 +246,7 @@ describe("loading a match record", () => {
     expect([heard.startFrames, host.downloads]).toEqual([[0], 2]);
   });
 
-  it("closes the match with an error if the record doesn't list the section that the player jumps to", async () => {
+  it("closes the match with an error if the record doesn't list the section that the user jumps to", async () => {
     const { game, finished, replay, heard, play } = await arrive();
     game.allowErrors("err match file data");
     await play(finished[0].id);

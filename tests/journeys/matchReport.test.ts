@@ -23,7 +23,7 @@ import { nextOpponentId } from "../support/roster";
 const OWN_BLUE = "#035CFF";
 
 /**
- * The latest home match of the player's club, or its latest away match, as the server reports it.
+ * The latest home match of the user's club, or its latest away match, as the server reports it.
  */
 function ownResult(game: TestGame, side: "homeId" | "awayId" = "homeId"): VideoMatchResult {
   const at = game.standin.at();
@@ -210,7 +210,7 @@ describe("the match report", () => {
     expect(game.openScreens()).toContain("UITeamPlayers");
   });
 
-  it("announces the reward of a challenge only once, even if the player watches the replay or opens another report over it", async () => {
+  it("announces the reward of a challenge only once, even if the user watches the replay or opens another report over it", async () => {
     const game = await startGame();
     const announced: NewStarInfo[] = [];
     g_game.message.On(EGameEvent.ChallengeResultShowTip, announced, (it) => announced.push(it));

@@ -141,7 +141,7 @@ describe("the match screen", () => {
     expect(played.length - soundsBefore).toBeLessThan(4);
   });
 
-  it("stays open if the player goes back from the end, and lets no other finger move the slider", async () => {
+  it("stays open if the user goes back from the end, and lets no other finger move the slider", async () => {
     const game = await replayLastMatch();
     const position = () => replay().GetFrameIndex() / replay().GetFrameCount();
     await game.drag("game_match/btn_bar", { x: 600 });
@@ -161,7 +161,7 @@ describe("the match screen", () => {
     expect(await framesPerSecond(game)).toBe(30);
   });
 
-  it("scrolls to new lines of commentary only while the player hasn't scrolled back", async () => {
+  it("scrolls to new lines of commentary only while the user hasn't scrolled back", async () => {
     const game = await replayLastMatch();
     const list = game.control("game_match/lst_event", List);
     const { scrollBar } = list;
@@ -313,7 +313,7 @@ describe("the match screen", () => {
   it.each([
     ["cannot be downloaded", "unreachable"],
     ["is truncated", "cut"],
-  ] as const)("plays on if the player opens another match whose record %s", async (_, fault) => {
+  ] as const)("plays on if the user opens another match whose record %s", async (_, fault) => {
     const game = await replayLastMatch();
     game.allowErrors("err match head data");
     await openReportAbove(game);
@@ -417,7 +417,7 @@ describe("the match screen", () => {
       expect(game.openScreens()).not.toContain("UIMatch");
     });
 
-    it("a player who leaves before the report has come isn't shown it later", async () => {
+    it("a user who leaves before the report has come isn't shown it later", async () => {
       await watchTheEnd();
       loseLine(game, seconds(25));
       await game.wait(seconds(15));
@@ -426,7 +426,7 @@ describe("the match screen", () => {
       expect(game.openScreens()).toEqual(["UIMain"]);
     });
 
-    it("a player who is writing to a friend goes on typing, and isn't shown the report", async () => {
+    it("a user who is writing to a friend goes on typing, and isn't shown the report", async () => {
       await watchTheEnd();
       await follow(game, [
         () => g_game.message.Send(EGameEvent.FriendOpen),

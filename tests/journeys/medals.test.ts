@@ -81,7 +81,7 @@ async function expectKeptAfterLogin(game: TestGame, squadPlace: number) {
 }
 
 describe("skill medals", () => {
-  it("let a player unlock a slot, and learn, upgrade and forget a medal", async () => {
+  it("let a user unlock a slot, and learn, upgrade and forget a medal", async () => {
     const { game, points } = await startAt(NOVICE);
     const start = { ...balances(), threes: points(Attr.JumpShot3) };
     const missions = recordEvents("TaskLearnHornor", "TaskUpgradeHornor");

@@ -49,7 +49,7 @@ async function collectTraining(game: TestGame): Promise<void> {
 }
 
 /**
- * What the player still has to do for a mission, once its go button and guide have brought him to
+ * What the user still has to do for a mission, once its go button and guide have brought him to
  * the right screen.
  */
 const DEEDS: Partial<Record<EQuest, Deed>> = {

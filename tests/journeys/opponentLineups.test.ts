@@ -64,7 +64,7 @@ it("an empty starting place in an opponent's saved lineup survives a reload, but
   expect((await fetchLineup(game, rival)).arrStartPlayerId).toEqual(rival.starters);
 });
 
-it("when an opponent's lineup is fetched again a day later, the player's changes to it are restored", async () => {
+it("when an opponent's lineup is fetched again a day later, the user's changes to it are restored", async () => {
   const game = await startGame();
   const [rival] = rivals(game);
   const lineup = await fetchLineup(game, rival);

@@ -105,7 +105,7 @@ it.each<Payer>([
   ...CLAIMING_STORES.map((row): Payer => ["a payment", ...row, "pay"]),
   ["an unconfirmed payment", "Huawei", stores.huawei, "/huawei_client_notify.aspx", "vanish"],
 ])(
-  "%s at %s during an outage is explained to the player, and brings one pack afterwards",
+  "%s at %s during an outage is explained to the user, and brings one pack afterwards",
   async (...row) => {
     const [, , store, claim, outcome] = row;
     const { game, till, granted } = await goShopping(store, { allowErrors: [/./] });
@@ -148,7 +148,7 @@ it.each([
   expect(till.owned).toHaveLength(3 - count);
 });
 
-it("a player whose payment arrives after its offer has ended is not charged again if he taps the offer", async () => {
+it("a user whose payment arrives after its offer has ended is not charged again if he taps the offer", async () => {
   const { game, till } = await goShopping(stores.googlePlay, { allowErrors: [/./] });
   const endings: (() => void)[] = [];
   till.deliver = (ending) => endings.push(ending);
@@ -170,7 +170,7 @@ const CHARGE_FIRST = [
 const paidOrders = (game: TestGame) => orders(game.standin.at()).filter(({ isPaid }) => isPaid);
 
 it.each(CHARGE_FIRST)(
-  "a player who takes four minutes to pay at %s for what is sold only once is not charged again if he taps it before its mail comes",
+  "a user who takes four minutes to pay at %s for what is sold only once is not charged again if he taps it before its mail comes",
   async (_, store) => {
     const { game, till } = await goShopping(store);
     const endings: (() => void)[] = [];
@@ -178,7 +178,7 @@ it.each(CHARGE_FIRST)(
     await buyKind(game, ERechargeType.FUND);
     await game.skip(minutes(4));
     till.deliver = later;
-    // The store reports his payment a moment after he is back in the game.
+    // The store reports the payment a moment after the user is back in the game.
     await buyKind(game, ERechargeType.FUND);
     await game.answer();
     // The mail doesn't come before the next sign-in.
@@ -361,7 +361,7 @@ it("another club's payment whose order was never placed is used by a tap, and an
   ]);
 });
 
-it("a player who has cancelled a payment in a quick game can buy again at once", async () => {
+it("a user who has cancelled a payment in a quick game can buy again at once", async () => {
   const { game, till } = await goShopping((till) => stores.quickGameWithPay(till, "xiaomi"));
   till.outcome = "cancel";
   for (const _attempt of [1, 2]) {
@@ -371,7 +371,7 @@ it("a player who has cancelled a payment in a quick game can buy again at once",
   expect(till.requests).toHaveLength(2);
 });
 
-it("if Huawei's shell answers a request twice, the player is still asked to pay only once", async () => {
+it("if Huawei's shell answers a request twice, the user is still asked to pay only once", async () => {
   const { game, till } = await goShopping(stores.huawei);
   const bridge = required(game.host.globals.nativeBridge);
   const ask = required(bridge.GetHWOwnedPurchases);

@@ -248,7 +248,7 @@ describe("a purchase", () => {
     expect(sentTo(game, IOS_CHECK)).toHaveLength(1);
   });
 
-  it("lets the player go on when its mail is late", async () => {
+  it("lets the user go on when its mail is late", async () => {
     const { game, till } = await goShopping(xiaomi);
     till.onOrderPaid = () => {};
     await buy(game);
@@ -256,7 +256,7 @@ describe("a purchase", () => {
     await expectEnding(game, "recharge_by_mail");
   });
 
-  it("lets the player go on when the WeChat app never answers", async () => {
+  it("lets the user go on when the WeChat app never answers", async () => {
     const { game, till } = await goShopping(stores.wechatApp);
     till.outcome = "leave";
     await buy(game);
@@ -278,7 +278,7 @@ describe("a purchase", () => {
     await buy(game);
     expect([endings.length, game.masks()]).toEqual([2, ["StartRecharge"]]);
 
-    // In the end the player has paid on the sheet that was given up.
+    // In the end the user has paid on the sheet that was given up.
     await game.skip(minutes(3));
     endings[0]();
     await awaitMail(game);
@@ -515,7 +515,7 @@ describe("the App Store", () => {
     expect([granted().mails, till.owned]).toEqual([2, []]);
   });
 
-  it("lets the player go on until a parent approves the payment, and then delivers the pack", async () => {
+  it("lets the user go on until a parent approves the payment, and then delivers the pack", async () => {
     const { game, till, granted } = await goShopping(stores.appStore);
     till.outcome = "defer";
     await buy(game);
@@ -560,7 +560,7 @@ describe("Huawei", () => {
     expect(form).toContain(TOKEN_PREFIX);
   });
 
-  it("sells nothing that is still owned, but doesn't block the player, on a shell that cannot mark purchases as consumed", async () => {
+  it("sells nothing that is still owned, but doesn't block the user, on a shell that cannot mark purchases as consumed", async () => {
     const { game, granted } = await goShopping(stores.huawei);
     changeBridge(game, { ConsumeHWOwnedPurchase: undefined });
     await buy(game);
@@ -612,7 +612,7 @@ describe("Huawei", () => {
 });
 
 describe("platform coins", () => {
-  it("are spent on the host platform only if the player agrees, and must be bought first if there are too few", async () => {
+  it("are spent on the host platform only if the user agrees, and must be bought first if there are too few", async () => {
     const { game, granted } = await goShopping(() => kolpWeb());
     const purse = platformPurse(game.standin.at());
     purse.coins = 59;
@@ -644,7 +644,7 @@ describe("platform coins", () => {
 
   it.each([
     [
-      "asks the player to sign in again if his sign-in is invalid",
+      "asks the user to sign in again if his sign-in is invalid",
       { param1: "1018" },
       "登录状态错误，请重新登录再试一次",
     ],
@@ -658,7 +658,7 @@ describe("platform coins", () => {
     await expectEnding(game, box);
   });
 
-  it("when YingYongBao spends them but its answer is lost, the player gets his pack, not a message to wait for it", async () => {
+  it("when YingYongBao spends them but its answer is lost, the user gets his pack, not a message to wait for it", async () => {
     const { game } = await goShopping(stores.yingYongBao);
     platformPurse(game.standin.at()).coins = 60;
     game.standin.faults.add("/virual_coin_pay.aspx", "lost", Number.POSITIVE_INFINITY);

@@ -25,8 +25,8 @@ const GAPS = [
 const paidOrders = (game: TestGame) => orders(game.standin.at()).filter(({ isPaid }) => isPaid);
 
 /**
- * Plays on for `ms` milliseconds. Returns the texts of all boxes, except those about what he has
- * received.
+ * Plays on for `ms` milliseconds. Returns the texts of all boxes, except those about what the user
+ * has received.
  */
 async function readOn(game: TestGame, ms: number): Promise<Set<string>> {
   const texts = new Set<string>();
@@ -80,7 +80,7 @@ it.each<[string, (till: Till) => FakeHost]>([
 });
 
 it.each(CLAIMING_STORES)(
-  "a player who has received a pack can buy it again at %s half a minute later, even if the confirmation of his payment was lost",
+  "a user who has received a pack can buy it again at %s half a minute later, even if the confirmation of his payment was lost",
   async (_, store, claim) => {
     const { game, till } = await goShopping(store);
     const loseAnswer = () => game.standin.faults.add(claim, "lost");

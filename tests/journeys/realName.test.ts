@@ -179,7 +179,7 @@ describe("the host platform's certification", () => {
     ["lets a minor play on a Saturday at 8 p.m.", "young", january(SATURDAY, 20), true],
     ["keeps a minor out on a Saturday at 9 p.m.", "young", january(SATURDAY, 21), false],
     [
-      "keeps a player of unknown age out on a Monday at 8 p.m.",
+      "keeps a user of unknown age out on a Monday at 8 p.m.",
       "unheard of",
       january(MONDAY, 20),
       false,
@@ -190,7 +190,7 @@ describe("the host platform's certification", () => {
     expect(game.box()?.content).toBe(mayPlay ? undefined : TR("fxxk_indulge"));
   });
 
-  it("opens before the sign-in if the player is not certified yet", async () => {
+  it("opens before the sign-in if the user is not certified yet", async () => {
     const game = await open({ age_group: "adult" }, january(MONDAY, 9));
     await game.reachState();
     expect(game.host.callsOf("certify")).toHaveLength(1);

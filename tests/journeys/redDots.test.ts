@@ -153,7 +153,7 @@ const CASES: Record<string, Case> = {
       await follow(game, SCREENS.UIActivityMain.close);
     },
   },
-  "the market's camp and draft tabs until the player has viewed the camps and scouted a prospect": {
+  "the market's camp and draft tabs until the user has viewed the camps and scouted a prospect": {
     way: [...SCREENS.UIMarketMain.open, CAMP_TAB],
     dots: [CAMP_TAB, DRAFT_TAB, `${CAMP}/box_buy`].map(corner).concat(`${HOME}/spt_market_corner`),
     deed: [`${CAMP}/btn_camp`, `${CAMP_CHOICE}/btn_close`, DRAFT_TAB, ...TARGET_NEXT],
@@ -266,7 +266,7 @@ it.each([
   expect(lit(game, [corner(players)])).toEqual([isLit]);
 });
 
-it("the reminder to bet disappears once the player has tapped it, and returns with the next round", async () => {
+it("the reminder to bet disappears once the user has tapped it, and returns with the next round", async () => {
   const game = await startGame();
   const reports = recordEvents("PromptRefreshNewRemind");
   // The box shows its first reminder only.
@@ -300,7 +300,7 @@ it("the checks for unclaimed rewards distinguish missions from achievements", as
   expect(due.CheckAchievement()).toBe(true);
 });
 
-it("the check for unclaimed missions also reminds the player of a friendly until he has arranged one", async () => {
+it("the check for unclaimed missions also reminds the user of a friendly until he has arranged one", async () => {
   const game = await startGame({ day: FRIENDLY_DAY });
   const reports = recordEvents("PromptRefreshNewRemind");
   const report = () => {

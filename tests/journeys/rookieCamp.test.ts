@@ -137,8 +137,8 @@ describe("the rookie camp", () => {
   });
 
   it.each([
-    ["before the player selects whom to release", true],
-    ["while the player types the confirmation code", false],
+    ["before the user selects whom to release", true],
+    ["while the user types the confirmation code", false],
   ])("if a rookie's signing deadline passes %s, still releases the others", async (_, isEarly) => {
     const game = await afterDraw("btn_one");
     const at = game.standin.at();
@@ -164,7 +164,7 @@ describe("the rookie camp", () => {
     expect(game.isShown(DISMISSAL)).toBe(false);
   });
 
-  it("closes the explanation of the odds when the player opens a rookie's window", async () => {
+  it("closes the explanation of the odds when the user opens a rookie's window", async () => {
     const game = await afterDraw("btn_one");
     await game.tap(`${CAMP}/btn_info`);
     expect(game.isShown(`${CAMP}/box_info`)).toBe(true);
@@ -194,7 +194,7 @@ describe("the rookie camp", () => {
     expect(game.timesSent(Command.Raffle)).toBe(2);
   });
 
-  it("keeps the player's choice of camp when the market is reloaded", async () => {
+  it("keeps the user's choice of camp when the market is reloaded", async () => {
     const game = await startGame({ stopAt: "page" });
     const at = game.standin.at();
     const lot = putUpForSale(at, at.club.players[11]);
@@ -213,7 +213,7 @@ describe("the rookie camp", () => {
     expect(g_game.mgr_currency.diamond).toBe(diamond - Number(price));
   });
 
-  it("draws from the camp whose turn it is this season if the player chooses the seasonal camp", async () => {
+  it("draws from the camp whose turn it is this season if the user chooses the seasonal camp", async () => {
     const game = await startGame();
     const [basic, seasonal] = g_game.zdb.campus.rows;
     Object.assign(basic, {

@@ -76,7 +76,7 @@ const fielded = (matchId: string) => {
 const untilTipOff = () => seconds(nextMatch().start_time - g_game.GetServerTime());
 
 describe("the lineup", () => {
-  it("lets the player replace a starter with a reserve, and is used in the next match", async () => {
+  it("lets the user replace a starter with a reserve, and is used in the next match", async () => {
     await openRoster();
     const heard = recordEvents(
       "RosterExchangePlayerSuccess",
@@ -167,7 +167,7 @@ describe("the lineup", () => {
     ["the club's lineup", { window: WINDOW, lineup: LINEUP }],
     ["an opponent's lineup", RIVAL],
   ])(
-    "closes the sliders for the minutes of %s when the player leaves the tab, but not at a refresh",
+    "closes the sliders for the minutes of %s when the user leaves the tab, but not at a refresh",
     async (_, { window, lineup }) => {
       game = await startGame();
       if (window === WINDOW) await game.tap(OPEN_ROSTER);
@@ -348,7 +348,7 @@ describe("the roster window", () => {
     expect(club().starters).toEqual(arrStartPlayerId);
   });
 
-  it("lets the player finish a drag before it shows data that was reloaded meanwhile", async () => {
+  it("lets the user finish a drag before it shows data that was reloaded meanwhile", async () => {
     await openRoster();
     const [before] = edited().arrStartPlayerId;
     g_game.mgr_schedule.moments.MarkOld();
@@ -356,7 +356,7 @@ describe("the roster window", () => {
     expect(edited().arrStartPlayerId[0]).not.toBe(before);
   });
 
-  it("saves its edits when the player puts the phone away, even beneath another window", async () => {
+  it("saves its edits when the user puts the phone away, even beneath another window", async () => {
     await openRoster();
     const { match_id } = nextMatch();
     await game.drag(firstReserve, starter(0), HELD);
@@ -369,7 +369,7 @@ describe("the roster window", () => {
     expect(game.timesSent(Command.SetRoster)).toBe(1);
   });
 
-  it("saves its edits without a reserve whose release is unanswered when the player puts the phone away", async () => {
+  it("saves its edits without a reserve whose release is unanswered when the user puts the phone away", async () => {
     await openRoster();
     await game.drag(starter(0), starter(1), HELD);
     const starters = [...edited().arrStartPlayerId];
@@ -502,7 +502,7 @@ describe("the roster window", () => {
     ["goes on with the next match", 7, Command.GetMatchRoster],
     ["is no member at the next match", 0, Command.GetRoster],
   ])(
-    "saves a match's own lineup once, and leaves the usual one alone, if the player %s and the answers come after the lock",
+    "saves a match's own lineup once, and leaves the usual one alone, if the user %s and the answers come after the lock",
     async (_, daysLeft, reload) => {
       const { following, ofFollowing } = await startWithPreset();
       const usual = [...club().starters];
@@ -528,7 +528,7 @@ describe("the roster window", () => {
     },
   );
 
-  it("leaves no older one beneath it if it opens for the following match while the player looks at a card", async () => {
+  it("leaves no older one beneath it if it opens for the following match while the user looks at a card", async () => {
     await startWithPreset();
     await game.skip(untilTipOff() - minutes(10) - seconds(20));
     await game.tap(OPEN_ROSTER);

@@ -193,7 +193,7 @@ it("an open schedule stops offering a friendly once a rival has accepted one or 
   expect(typesOf(missed)).not.toContain(EMatchType.FRIENDLY_MATCH_NO_SET);
 });
 
-it("the schedule's second tab invites the player to a challenge, and then lists its result", async () => {
+it("the schedule's second tab invites the user to a challenge, and then lists its result", async () => {
   const game = await startGame();
   await follow(game, [...entries.UIMySchedule.open, "myschedules/tab_change/item1"]);
   expect(game.isShown("myschedules/btn_challenge")).toBe(true);

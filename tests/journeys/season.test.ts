@@ -131,7 +131,7 @@ it("after sleeping through the season's end, the game reads the last results onc
   expect([ends, refreshes(game)]).toEqual([[], 0]);
 });
 
-it("another club's schedule is kept apart from the player's own", async () => {
+it("another club's schedule is kept apart from the user's own", async () => {
   const game = await startGame();
   const heard = recordEvents("FriendScheduleOpen", "ScheduleDataUpdate");
   const { id, name } = game.standin.world.clubs[3];

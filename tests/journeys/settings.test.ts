@@ -65,7 +65,7 @@ test("a new language changes the home screen just as a fresh start would", async
 });
 
 test.each(["TW", "TG"])(
-  "the language code %s stored by an earlier app doesn't count as the player's choice",
+  "the language code %s stored by an earlier app doesn't count as the user's choice",
   async (code) => {
     const storage = { RarAradudER_LanguageType: code };
     const game = await startGame({ storage, stopAt: "Launch" });

@@ -26,7 +26,7 @@ describe("the message about missing resources", () => {
     ],
     ["energy", "OpenAP", "Not enough energy", EGameEvent.PhysicalExchangeOpen, []],
   ] as const)(
-    "sends the player to buy %s only if he taps its button, not if he closes the message",
+    "sends the user to buy %s only if he taps its button, not if he closes the message",
     async (_, opener, title, event, args) => {
       const game = await startGame({ language: "EN" });
       const sent: unknown[][] = [];
@@ -88,7 +88,7 @@ describe("the floating tip", () => {
 });
 
 describe("the bulletin box", () => {
-  it("lets the player scroll a long text, and starts at the top each time it opens", async () => {
+  it("lets the user scroll a long text, and starts at the top each time it opens", async () => {
     const game = await startGame();
     const title = "[Vip] #pnewsp#";
     for (const leave of [() => game.tap("messagebox_bulletin/btn_ok"), () => game.tapOutside()]) {

@@ -47,7 +47,7 @@ function yyb(...answers: object[]): FakeHost {
   });
 }
 
-/** A shell that has stored a sign-in, and replaces it with `next` when the player signs in again. */
+/** A shell that has stored a sign-in, and replaces it with `next` when the user signs in again. */
 function yybWithStored(stored: object, next: object): FakeHost {
   let kept = stored;
   return reviewBuild(YYB, {
@@ -125,26 +125,26 @@ describe("the sign-in", () => {
   });
 
   it.each<[string, () => FakeHost, object]>([
-    ["a player in the WeChat mini game with one of our own accounts", weixinMiniGame, {}],
+    ["a user in the WeChat mini game with one of our own accounts", weixinMiniGame, {}],
     [
-      "a player in the WeChat mini game with a WeChat account",
+      "a user in the WeChat mini game with a WeChat account",
       () => forced(weixinMiniGame(), EChannel.WeiXin_MiniGame),
       { userid: "weixin-code" },
     ],
     [
-      "a player on Xiaomi",
+      "a user on Xiaomi",
       () => quickGame("xiaomi"),
       { userid: "7001", sessionid: "xiaomi-session" },
     ],
-    ["a player on Vivo", () => quickGame("vivo"), { userid: "", sessionid: "vivo-code" }],
-    ["a player on Oppo", () => quickGame("oppo"), { userid: "", sessionid: "oppo-token" }],
+    ["a user on Vivo", () => quickGame("vivo"), { userid: "", sessionid: "vivo-code" }],
+    ["a user on Oppo", () => quickGame("oppo"), { userid: "", sessionid: "oppo-token" }],
     [
       "an ordinary user of the host platform",
       () => kolpWeb({ query: { euid: "77" } }),
       { userid: "77" },
     ],
     [
-      "a player with a store's public build",
+      "a user with a store's public build",
       () => nativeShell({ packageName: "com.vorasti.cn.orv" }),
       {},
     ],
@@ -202,7 +202,7 @@ describe("the sign-in", () => {
 });
 
 describe("the sign-in at YingYongBao", () => {
-  it("asks for consent only once, and lets the player choose WeChat if the sign-in with QQ fails", async () => {
+  it("asks for consent only once, and lets the user choose WeChat if the sign-in with QQ fails", async () => {
     const game = await startGame({
       host: yyb({ flag: 1, errmsg: "[b]busy" }, { ...QQ_USER, platform: 3 }, QQ_USER),
       stopAt: "Login",
@@ -302,7 +302,7 @@ describe("a WeChat sign-in at YingYongBao", () => {
   });
 });
 
-describe("a player who moves from the native app to the web shell", () => {
+describe("a user who moves from the native app to the web shell", () => {
   const OLD_STORAGE = "file:///data/app/cache/localstorage/resources.example.txt";
 
   async function move(bringsPassword: boolean) {
@@ -357,7 +357,7 @@ describe("the sign-in with the game's own accounts", () => {
   const typed = (game: TestGame) =>
     ["elb_account", "elb_password"].map((name) => game.control(`login_zv/${name}`, TextInput).text);
 
-  it("registers a newcomer, leads him back to the same club after a reload, and leaves no secret in plain text", async () => {
+  it("registers a new user, leads him back to the same club after a reload, and leaves no secret in plain text", async () => {
     const game = await startGame();
     const { zvuid, zvsid } = g_game.net;
     await game.reload();
@@ -460,7 +460,7 @@ describe("the sign-in with the game's own accounts", () => {
     expect(g_game.net.zvuid).toBe("42");
   });
 
-  it("still fills in a generated password after the player has mistyped it", async () => {
+  it("still fills in a generated password after the user has mistyped it", async () => {
     const game = await startGame();
     const { zvuid } = g_game.net;
     await game.reload("Login");
@@ -500,7 +500,7 @@ describe("the sign-in with the game's own accounts", () => {
   it.each([
     ["the page is loaded without HTTPS", withoutHttps, {}],
     ["the shell's password store is full", withFullStore, { RarAradudER_account: "nobody" }],
-  ])("shows a newcomer his password to write down if %s", async (_, host, storage) => {
+  ])("shows a new user his password to write down if %s", async (_, host, storage) => {
     const game = await startGame({ host: host(), storage, stopAt: "page" });
     const isNoting = () => game.box()?.content.includes("coach");
     const playOn = async (until: () => unknown) => {
@@ -587,7 +587,7 @@ describe("failures during the sign-in", () => {
       "unreachable",
       "Connect_server_failed",
     ],
-  ] as const)("if %s, the player can sign in again", async (_, target, fault, reason) => {
+  ] as const)("if %s, the user can sign in again", async (_, target, fault, reason) => {
     const game = await startGame({ stopAt: "Login" });
     game.standin.faults.add(target, fault, OUTAGE);
     await confirmForm(game);
@@ -607,7 +607,7 @@ describe("failures during the sign-in", () => {
       "the request for the country gets no answer",
       (game) => game.standin.faults.add('"function":42', "unreachable", OUTAGE),
     ],
-  ])("if %s, the player can retry just that step", async (_, arrange) => {
+  ])("if %s, the user can retry just that step", async (_, arrange) => {
     const game = await startGame({ stopAt: "page" });
     arrange(game);
     await game.wait(seconds(17));
@@ -647,7 +647,7 @@ describe("failures during the sign-in", () => {
     ["refuses the login", { code: 104 }, "Reconnect_failed"],
     ["sends a truncated answer", "cut", "Reconnect_tips"],
   ] as const)(
-    "if the game server %s, the player returns to the sign-in form without an automatic retry",
+    "if the game server %s, the user returns to the sign-in form without an automatic retry",
     async (_, fault, reason) => {
       const game = await startGame({
         stopAt: "Login",
@@ -664,7 +664,7 @@ describe("failures during the sign-in", () => {
     },
   );
 
-  it("if a data table can't be downloaded, the player returns to the sign-in form", async () => {
+  it("if a data table can't be downloaded, the user returns to the sign-in form", async () => {
     const game = await startGame({ stopAt: "page", allowErrors: [/zdb/i] });
     const table = "zdb/activity_login.bin";
     game.backend.failDownloads(table);
@@ -676,7 +676,7 @@ describe("failures during the sign-in", () => {
     await game.reachState();
   });
 
-  it("if any single download fails once, the player still gets into the game", async () => {
+  it("if any single download fails once, the user still gets into the game", async () => {
     const first = await startGame({ stopAt: "Login" });
     const files = new Set(first.backend.downloads);
     expect(files.size).toBeGreaterThan(10);
@@ -690,14 +690,14 @@ describe("failures during the sign-in", () => {
   });
 });
 
-it("a server that takes 20 seconds for the game login is asked only once, and lets the player in", async () => {
+it("a server that takes 20 seconds for the game login is asked only once, and lets the user in", async () => {
   const game = await startGame({ stopAt: "Login" });
   game.standin.faults.add(1, "late");
   await game.reachState("Main", () => game.answer());
   expect(game.timesSent(1)).toBe(1);
 });
 
-it("a failed game login is sent again only once the player restarts the game", async () => {
+it("a failed game login is sent again only once the user restarts the game", async () => {
   const game = await startGame({ stopAt: "Login", allowErrors: ["_OnGameHttpRespWrap"] });
   game.standin.faults.add(1, "unreachable");
   await game.reachState("Main", async () => {
@@ -710,7 +710,7 @@ it("a failed game login is sent again only once the player restarts the game", a
 });
 
 describe("the loading screen", () => {
-  it("switches to the language of a newcomer's country", async () => {
+  it("switches to the language of a new user's country", async () => {
     const game = await startGame({ stopAt: "page" });
     centreState({ world: game.standin.world, now: game.standin.now }).country = "China";
     await game.until(() => game.isShown("login_zv/btn_ok"));

@@ -32,7 +32,7 @@ it("a first visit downloads few files before the home screen, and nearly all of 
   expectWithin(MOST_BYTES_AFTER_PLAY, downloads.slice(atTheForm));
 });
 
-it("a new club's first lesson is already downloaded when the player leaves the sign-in form", async () => {
+it("a new club's first lesson is already downloaded when the user leaves the sign-in form", async () => {
   const game = await startGame({ club: "new", stopAt: "Login" });
   await game.settle();
   const { downloads } = game.backend;

@@ -111,7 +111,7 @@ describe("the tactics", () => {
     expect(opponent().players.map(({ name }) => name)).toContain(await choose(key, 0));
   });
 
-  it("lead to the opponent's schedule even after the player has set a challenge's lineup meanwhile", async () => {
+  it("lead to the opponent's schedule even after the user has set a challenge's lineup meanwhile", async () => {
     await openTactics();
     await game.tap(`${TACTICS}/btn_atk_in1`);
     // A player's name leads to his medals, and their costs lead to stages that the club has reached.
@@ -252,7 +252,7 @@ describe("the matchup", () => {
   });
 });
 
-it("a lineup and tactics that the player arranges for a rival are kept on the device, and leave the club's own unchanged", async () => {
+it("a lineup and tactics that the user arranges for a rival are kept on the device, and leave the club's own unchanged", async () => {
   game = await startGame();
   game.standin.at().club.leagueLevel = 1;
   const open = async () => {

@@ -157,7 +157,7 @@ describe("daily training", () => {
     expect(game.box()?.content).toContain("injured");
   });
 
-  test("the welcome guide highlights the best subject, and lets the player tap it", async () => {
+  test("the welcome guide highlights the best subject, and lets the user tap it", async () => {
     const game = await startGame();
     const { mgr_guide, mgr_training } = g_game;
     await openTraining(game);

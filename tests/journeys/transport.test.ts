@@ -126,7 +126,7 @@ describe("requests", () => {
     ["the session is invalid", { code: 5 }, () => TR("Reconnect_tips")],
     ["the session has ended", { code: 12 }, () => `${TR("Network_disconnected_Tips2")}(12)`],
     ["a reply is truncated", "cut", () => TR("Reconnect_tips")],
-  ] as const)("stop when %s, until the player restarts the game", async (_, fault, text) => {
+  ] as const)("stop when %s, until the user restarts the game", async (_, fault, text) => {
     game.allowErrors("_OnGameHttpRespWrap");
     game.standin.faults.add(Command.HeartJump, fault, 3);
     const never = vi.fn();
@@ -207,7 +207,7 @@ describe("the heartbeat", () => {
     expect(game.standin.now - g_game.GetServerTime()).toBeLessThan(2);
   });
 
-  it("doesn't block the player while the server is slow to answer", async () => {
+  it("doesn't block the user while the server is slow to answer", async () => {
     game.standin.faults.add(Command.HeartJump, "timeout");
     g_game.net.ReqHeartJump();
     await game.until(() => heartbeats() === 1);

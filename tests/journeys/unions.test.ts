@@ -356,7 +356,7 @@ test("an admitted club finds its union although the details failed to load at fi
   expect(game.texts("union").join()).toContain(union.name);
 });
 
-test("the home screen refreshes the union without blocking the player", async () => {
+test("the home screen refreshes the union without blocking the user", async () => {
   const game = await startGame({ union: true });
   game.standin.faults.add(Command.GetUnionDetail, "timeout");
   await game.until(() => game.timesSent(Command.GetUnionDetail) > 0, minutes(6));

@@ -52,7 +52,7 @@ describe("the check for a forced update", () => {
     expect(game.state).toBe(passes ? "Launch" : undefined);
   });
 
-  it("keeps asking the player to download the new version or quit", async () => {
+  it("keeps asking the user to download the new version or quit", async () => {
     const game = await open(on(EChannel.ZvApp_Weixin_TapTap, webShell({ versionCode: "9" })));
     await game.answer("ok");
     expect(game.host.callsOf("openURL")).toEqual([[`${env.downloadSites[0]}index-taptap.html`]]);
@@ -63,7 +63,7 @@ describe("the check for a forced update", () => {
     expect(game.state).toBeUndefined();
   });
 
-  it("offers no quit button on iOS, and lets the player in if a native shell doesn't know its version", async () => {
+  it("offers no quit button on iOS, and lets the user in if a native shell doesn't know its version", async () => {
     const game = await open(nativeShell({ system: "ios", versionCode: "569" }));
     expect(game.box()?.buttons).toEqual([TR("Forced_update_button_download")]);
     const silent = nativeShell({ system: "ios", bridge: { GetAppPackageVersionCode: undefined } });
@@ -245,7 +245,7 @@ describe("a new version on the web", () => {
     );
   const BETTING = "activity/pan_list/betting";
 
-  it("is offered to a player whose next window can no longer be loaded, and he may decline", async () => {
+  it("is offered to a user whose next window can no longer be loaded, and he may decline", async () => {
     const game = await startGame();
     const { page } = game.host;
     await game.tap("gamescene_main2/btn_activity");

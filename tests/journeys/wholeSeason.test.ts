@@ -85,7 +85,7 @@ it("a new club plays its first season by taps alone", { timeout: 900_000 }, asyn
   await club.takeIntroduction(manager);
   await manager.checkBooks();
 
-  // The first week: he builds a team, and opens one feature after the other.
+  // The first week: the user builds a team, and opens one feature after the other.
   await playDay(1, async () => {
     await team.learnTheLineup(manager);
     const bargain = await team.winByBidding(manager);

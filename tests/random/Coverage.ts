@@ -12,7 +12,7 @@ export class Coverage {
   readonly commands = new Set<number>();
   readonly guideSteps = new Set<string>();
   /**
-   * The steps at which the player left a guide's screens, so that the guide waits hidden for his
+   * The steps at which the user left a guide's screens, so that the guide waits hidden for his
    * return.
    */
   readonly guideStepsLeft = new Set<string>();

@@ -58,7 +58,7 @@ const BESIDE: Point = { x: 2, y: 640 };
 /** Long enough to pick a card up, in the guide too. */
 const LONGEST_HOLD_MS = 1500;
 const GUIDE_PATIENCE_MS = seconds(10);
-/** Fewer frames than a player needs to see what has changed. */
+/** Fewer frames than a user needs to see what has changed. */
 const MOST_FRAMES_AHEAD = 14;
 /** Controls that close a window. They are tapped less often, or no window would be explored. */
 const EXIT = /close|cancel/;
@@ -148,7 +148,7 @@ export class RandomPlayer {
     return !isPupil || this.random.chance(0.1);
   }
 
-  /** A guide may have him wait, for the end of an auction say, but not for good. */
+  /** A guide may have the user wait, for the end of an auction say, but not for good. */
   private async expectWayOn(): Promise<void> {
     if (!isShutIn(this.game)) return;
     this.note("wait for the guide");
@@ -193,7 +193,7 @@ export class RandomPlayer {
     if (this.random.chance(node.hasListener("press") ? 0.3 : 0.02)) return this.carry(target);
     if (this.random.chance(0.05)) return this.hold(target);
     if (this.random.chance(0.2)) return this.tapHastily(aimAt(point), path);
-    // What lies there may still change while he looks.
+    // What lies there may still change while the user looks.
     await this.game.look(() => point);
     const aim = aimAt(point);
     await this.tapAt(point, path);
@@ -341,7 +341,7 @@ export class RandomPlayer {
     this.coverage.noteScreens(this.game);
   }
 
-  /** A fake host only notes that it was told to end the client, so the player opens it again. */
+  /** A fake host only notes that it was told to end the client, so the user opens it again. */
   private async followRestart(): Promise<void> {
     const { host } = this.game;
     const asked = host.page.reloads + ENDINGS.flatMap((it) => host.callsOf(it)).length;

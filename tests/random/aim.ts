@@ -54,7 +54,7 @@ export async function expectNoAccident(aim: Aim, tap: () => Promise<void>): Prom
     throw new Error(`A tap meant for "${aim.path} ${aim.words}" hit "${path} ${words}"`);
 }
 
-/** The player can see a control scroll or glide away. */
+/** The user can see a control scroll or glide away. */
 function hasMoved({ control, origin, list, scrolled }: Aim): boolean {
   if (list && isShown(list) && list.scrollBar.value !== scrolled) return true;
   if (!control || !origin || !isShown(control)) return false;

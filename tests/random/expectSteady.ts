@@ -9,7 +9,7 @@ import { compare, type Difference, inWords, type Picture, takePicture } from "..
 const SECONDS_BACK = 2;
 
 /**
- * Expects news, which may come at any moment, to cost the player neither his place nor what he has
+ * Expects news, which may come at any moment, to cost the user neither his place nor what he has
  * chosen or typed. `rest` lets time pass in which refused requests are repeated.
  */
 export async function expectSteady(
@@ -39,7 +39,7 @@ export async function expectSteady(
     ({ path, after }) =>
       scenes.some((scene) => path.startsWith(scene)) &&
       first.get(path) === before.get(path) &&
-      // Training, auctions and clocks go on meanwhile, and a redraw notes that the player has seen
+      // Training, auctions and clocks go on meanwhile, and a redraw notes that the user has seen
       // what a red dot points to.
       !/^\d+%$/.test(after) &&
       !/bid|pgb_time|lb_time$|spt_corner$/.test(path),

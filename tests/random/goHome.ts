@@ -14,7 +14,7 @@ const GLANCE_MS = seconds(0.5);
 const GUIDE_PAUSE_MS = seconds(5);
 const TEXTS_TOLD = 10;
 const MOST_TAPS = 40;
-/** What a player who wants out looks for, in this order. */
+/** What a user who wants out looks for, in this order. */
 const EXITS = [/close/, /cancel/, /back|down$/, /^btn_ok$|^spt_bg$/];
 const HOME_CONTROL = "gamescene_main1/btn_setting";
 const ACCOUNT_FORM = "login_zv";
@@ -86,7 +86,7 @@ export async function walk(walker: Walker, isThere: () => boolean): Promise<void
 
 export function isHome(game: TestGame): boolean {
   if (game.state !== "Main" || game.masks().length > 0 || frontBox()) return false;
-  // A guide whose screens the player has left keeps its overlays open but hidden until he returns.
+  // A guide whose screens the user has left keeps its overlays open but hidden until he returns.
   const isUnseenGuide = (name: string) =>
     name.startsWith("UIGuide") && !g_game.ui.FindUI(name)?.scenes[0].visible;
   const screens = game.openScreens().filter((name) => !isUnseenGuide(name));

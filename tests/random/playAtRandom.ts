@@ -88,7 +88,7 @@ export async function playAtRandom(
       await player.step();
     }
     await player.leave();
-    // A guide that the player has left begins again at a sign-in, and must then run to its end.
+    // A guide that the user has left begins again at a sign-in, and must then run to its end.
     await player.signIn();
     await player.leave();
     if (!isIntroduced()) throw new Error(`The introduction does not end\n${game.describe()}`);

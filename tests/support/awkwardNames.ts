@@ -1,4 +1,4 @@
-// Names that players do choose. Nothing here needs Node.
+// Names that users do choose. Nothing here needs Node.
 
 import type { Label } from "../../src/engine";
 import { URichLabel } from "../../src/ui_ext";

@@ -1,4 +1,4 @@
-// Records what the player sees, so that two moments can be compared.
+// Records what the user sees, so that two moments can be compared.
 
 import { DAY, HOUR, MINUTE } from "../../content/facts/season";
 import { Button, HSlider, Label, Panel, type Sprite } from "../../src/engine";

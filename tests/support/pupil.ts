@@ -1,4 +1,4 @@
-// A player who does only what the guide shows him. Nothing here needs Node.
+// A user who does only what the guide shows him. Nothing here needs Node.
 import { hitTest, liesIn, type Point, type Sprite, stage } from "../../src/engine";
 import { g_game } from "../../src/game/globals";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";

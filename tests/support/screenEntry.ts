@@ -21,7 +21,7 @@ export interface ScreenEntry {
 /** By the screen's name. */
 export type ScreenEntries = Record<string, ScreenEntry>;
 
-/** Both the harness's player and the tour's visitor will do. */
+/** Both the harness's `Player` and the tour's `Visitor` will do. */
 export interface Hands {
   tap(path: string): Promise<void>;
   settle(): Promise<void>;

@@ -190,7 +190,7 @@ export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Targe
   ];
 
   let openWares = random.pick(WARES);
-  /** Whether he has paid for what he tapped last. */
+  /** Whether the user has paid for what he tapped last. */
   let lastTap = { isPaid: false };
   const hasJustPaid = () => lastTap.isPaid;
   let coveredFor = 0;

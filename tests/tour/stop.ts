@@ -16,7 +16,7 @@ export interface Stop extends Scenario {
   allowErrors?: string[];
   /** Leaves the sign-in to `play`, which otherwise begins on the home screen. */
   signedOut?: boolean;
-  /** Runs in Node before the page opens. The player will take over `world.clubs[0]`. */
+  /** Runs in Node before the page opens. The user will take over `world.clubs[0]`. */
   arrange?(standin: Standin): void;
   /** Runs in the page. */
   play(visitor: Visitor): Promise<void>;

@@ -181,7 +181,7 @@ const probe = {
       .split(".")
       .reduce<unknown>((owner, key) => Reflect.get(Object(owner), key), find(path)),
 
-  /** Whether a player has had the time to see what lies there. */
+  /** Whether a user has had the time to see what lies there. */
   canTap(path: string, share: Point): boolean {
     const node = find(path);
     const { width, height } = node;

@@ -34,7 +34,7 @@ const client = {
     return node !== undefined && shown.isShown(node);
   },
 
-  /** Whether a player has had the time to see the control. */
+  /** Whether a user has had the time to see the control. */
   canTap(path: string): boolean {
     return client.isShown(path) && !client.isBusy() && !pointer.isHastyAt(touchPoint(path));
   },

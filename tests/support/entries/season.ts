@@ -39,7 +39,7 @@ export default {
     league,
     [
       "gamecenter_league/tab_show/item3",
-      // Chooses all leagues, and from there the player's own, whichever the tab began with.
+      // Chooses all leagues, and from there the user's own, whichever the tab began with.
       ...FIRST_OTHER_LEAGUE,
       ...FIRST_OTHER_LEAGUE,
       ...[`${HISTORY}/btn_project`, `${HISTORY}/lst_project/#6`],

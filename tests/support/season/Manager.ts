@@ -19,7 +19,7 @@ export enum Fold {
   Friends,
 }
 
-/** Somebody who runs a club for weeks. He only taps, and lets time pass. */
+/** A user who runs a club for weeks. He only taps, and lets time pass. */
 export class Manager {
   constructor(readonly game: TestGame) {}
 

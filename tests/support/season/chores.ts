@@ -1,4 +1,4 @@
-// What a manager does on any day. Each chore begins and ends on the home screen.
+// What a user does on any day. Each chore begins and ends on the home screen.
 import { List } from "../../../src/engine";
 import type { CMail } from "../../../src/qz/data/mail/CMail";
 import type { ENewsType } from "../../../src/qz/QGameEnum";

@@ -1,4 +1,4 @@
-// What a manager does beside building his team. Each deed begins and ends on the home screen.
+// What a user does beside building his team. Each deed begins and ends on the home screen.
 import { STAGES } from "../../../content/facts/chapters";
 import { ENewsType, FinancialTab } from "../../../src/qz/QGameEnum";
 import { g_game } from "../../harness";

@@ -1,4 +1,4 @@
-// How a manager builds his team. Each deed begins and ends on the home screen.
+// How a user builds his team. Each deed begins and ends on the home screen.
 import { List } from "../../../src/engine";
 import type { CMarketPlayerInfo } from "../../../src/qz/data/market/CMarketPlayerInfo";
 import {

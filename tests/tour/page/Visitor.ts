@@ -226,7 +226,7 @@ export class Visitor {
   }
 }
 
-/** Whether the waiting mask took the input. A player whose tap is lost that way taps again. */
+/** Whether the waiting mask took the input. A user whose tap is lost that way taps again. */
 async function meetsMask(type: "press" | "release", act: () => Promise<unknown>): Promise<boolean> {
   let isMasked = false;
   const note = ({ target }: PointerEvent) => {
