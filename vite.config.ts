@@ -31,7 +31,7 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     reportCompressedSize: false,
     chunkSizeWarningLimit: 2000,
-    // The libraries change seldom, so a returning player keeps them cached across releases. They
+    // The libraries change seldom, so a returning user keeps them cached across releases. They
     // run before the game, and what they may call before them.
     rolldownOptions: {
       output: {

@@ -56,7 +56,7 @@ function missingSettings(): string[] {
 /**
  * Adds the scripts and the licences to the version list, as the web shell's updater fetches only
  * what is listed. Also saves the list beside the script, under the script's hashed name. The next
- * release doesn't overwrite it there, so players who still have this release's page can use it.
+ * release doesn't overwrite it there, so users who still have this release's page can use it.
  */
 function listClient(): void {
   const file = join(DIST_FOLDER, "version.json");

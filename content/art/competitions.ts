@@ -86,7 +86,7 @@ export default art({
   "ui/schedules/award_silver.png": award(SILVER, "basketball"),
   "ui/schedules/award_bronze.png": award(BRONZE, "crown"),
 
-  // White, so that the code can tint it for the player's own club.
+  // White, so that the code can tint it for the user's own club.
   "ui/schedules/card.png": picture(48, 48, fill(roundedPath(48, 48, radius.button)), {
     ...OPTIONS,
     sizeGrid: [16, 16, 16, 16],

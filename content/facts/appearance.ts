@@ -43,7 +43,7 @@ export type Frame = (typeof FRAMES)[number];
 export const FREE_MARKS = 16;
 export const FREE_FRAMES = 6;
 
-/** Each union row pairs one emblem with one banner, though players combine them freely. */
+/** Each union row pairs one emblem with one banner, though users combine them freely. */
 export const UNION_PARTS = [
   ["fist", "swallowtail"],
   ["handshake", "pennon"],

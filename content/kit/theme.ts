@@ -10,7 +10,7 @@ export const color = {
   white: "#FFFFFF",
   card: "#FFFFFF",
   stripe: "#F1F4F9",
-  /** The row of the player's own club, and whatever is chosen. */
+  /** The row of the user's own club, and whatever is chosen. */
   highlight: "#DDEBFB",
   track: "#D9E0EA",
   idleTab: "#E3E9F2",

@@ -48,7 +48,7 @@ export default texts({
   union_logo_pattern: ["Emblem", "图案"],
   union_logo_flag: ["Background", "背景"],
 
-  // The player's own union
+  // The user's own union
   union_operation_members: ["Members {0}/{1}", "成员 {0}/{1}"],
   union_member_league: ["League", "联赛"],
   union_operation_quit: ["Leave", "退出"],

@@ -15,7 +15,7 @@ export default tables({
   country: [
     ...COUNTRIES.map(({ id, code, name: [english], continent, names }) => ({
       Id: id,
-      // The platform centre reports a player's country under this name.
+      // The platform centre reports a user's country under this name.
       Name: english,
       EnglishName: english,
       ShortName: code.toUpperCase(),

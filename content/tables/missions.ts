@@ -19,7 +19,7 @@ import { numbered, type RowSource, tables } from "./lib/tables";
 const FIRST_BONUS = 1000;
 /**
  * The id of the first growth mission, which rewards the first stage. The welcome guide has the
- * player claim the mission with this id.
+ * user claim the mission with this id.
  */
 const FIRST_GROWTH_MISSION = 36;
 const Show = { Never: 0, UntilClaimed: 1, WhileClaimable: 2 };

@@ -12,7 +12,7 @@ const RUNS = 3;
 /** 1.6 Mbit/s. */
 const SLOW_LINK: Link = { bytesPerSecond: 200_000, latencyMs: 150 };
 const WATERFALL_FILE = "artifacts/slow-link.txt";
-/** A player reads the home screen for a moment, in which its music arrives. */
+/** A user reads the home screen for a moment, in which its music arrives. */
 const READING_MS = 4000;
 
 /** A first visit on a slow link: to the home screen, and from there into a replay. */
@@ -77,7 +77,7 @@ async function visitOnce() {
 
 /**
  * Paints a page before the visit, as a new browser's first paint waits for its graphics process. A
- * player's browser is already running.
+ * user's browser is already running.
  */
 async function paintOnce(browser: Browser): Promise<void> {
   const page = await browser.newPage();

@@ -21,7 +21,7 @@ interface Start {
   transfers: Transfer[];
 }
 
-/** Measures the same page that a player gets, with an empty cache and with a filled one. */
+/** Measures the same page that a user gets, with an empty cache and with a filled one. */
 export default async function startup(): Promise<Figure[]> {
   await buildClient();
   const runs = await repeat(RUNS, startTwice);

@@ -4,7 +4,7 @@ import { type Figure, median, repeat } from "./lib/benchmark";
 
 const RUNS = 5;
 
-/** A player's device reads the tables once, before the code has warmed up: each run is a new page. */
+/** A user's device reads the tables once, before the code has warmed up: each run is a new page. */
 export default async function tables(): Promise<Figure[]> {
   const runs = await repeat(RUNS, () =>
     BenchPage.use(async (page) => ({

@@ -16,7 +16,7 @@ export interface Transfer {
   ended?: number;
 }
 
-/** The very page that a player gets, with a log of its requests. */
+/** The very page that a user gets, with a log of its requests. */
 export class Visit {
   readonly transfers: Transfer[] = [];
 

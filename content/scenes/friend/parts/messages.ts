@@ -38,7 +38,7 @@ function bubble(side: "left" | "right"): Piece {
   ]);
 }
 
-/** Other people's messages are on the left, and the player's own on the right. */
+/** Other people's messages are on the left, and the user's own on the right. */
 export function conversation(empty: string): Piece {
   return column({ grow: 1, fill: color.idleTab, padding: [space.tight, 0] }, [
     listPanel("plst_chat", { empty, emptySubject: "chat-circle-dots" }, [

@@ -52,7 +52,7 @@ function entryParts(rate: RateLook, underName: Children): Children {
   ];
 }
 
-/** The player's own line, which stays in view under the list. */
+/** The user's own line, which stays in view under the list. */
 export function ownEntry(rate: RateLook, underName: Children = []): Piece {
   const edge = stack({ height: 4, fill: color.action, at: { left: 0, right: 0, top: 0 } });
   return listRow({ name: "box_mine", height: ENTRY_HEIGHT + 8, gap: 12 }, [

@@ -256,7 +256,7 @@ function minutesShade(): Piece {
   );
 }
 
-/** A gauge that fills while the guide has the player hold the second reserve. */
+/** A gauge that fills while the guide has the user hold the second reserve. */
 function holdGauge(): Piece {
   const size = { width: 28, height: 120 };
   const look = { radius: 14, borderColor: color.white, borderWidth: 3 };

@@ -84,7 +84,7 @@ function middle(options: BoxOptions, text: TextOptions = {}): Piece {
 }
 
 /**
- * The tint of the player's own matches is half transparent over white, so that his club's blue name
+ * The tint of the user's own matches is half transparent over white, so that his club's blue name
  * stands out.
  */
 function card(): Piece[] {
@@ -198,7 +198,7 @@ export function finalSeries(): Piece {
 }
 
 /**
- * A final that is one match. Without an "img_bg", its picture isn't tinted when the player's club
+ * A final that is one match. Without an "img_bg", its picture isn't tinted when the user's club
  * is in it.
  */
 export function finalMatch(name: string, picture: string): Piece {

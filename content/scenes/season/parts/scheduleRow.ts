@@ -16,7 +16,7 @@ import { liveMark } from "./matchCell";
 const centred = (anchor: { left: number } | { right: number }) => ({ ...anchor, centerY: 0 });
 
 /**
- * The row that `CScheduleItemInitHelper` draws. Only the rows of the player's own club have a red
+ * The row that `CScheduleItemInitHelper` draws. Only the rows of the user's own club have a red
  * dot and a button.
  */
 export function scheduleRow(isOwn: boolean): Piece {
