@@ -27,12 +27,12 @@ for (const seed of [0, 1, 2, 3, 4]) {
   });
 }
 
-test("the random user repeats the same run for the same seed", LONG, async () => {
+test("the random player repeats the same run for the same seed", LONG, async () => {
   const play = () => playAtRandom(7, STEPS / 2, new Coverage());
   expect(await play()).toEqual(await play());
 });
 
-test("the random user's audit reports a balance and a squad that differ from the server's replies", async () => {
+test("the random player's audit reports a balance and a squad that differ from the server's replies", async () => {
   const game = await startGame();
   const auditor = new Auditor(game);
   await game.reload();
@@ -50,7 +50,7 @@ test.each([
     "deletes a typed text, even if the next redraw restores it",
     (text: string) => (text ? "" : "Falcons"),
   ],
-])("the random user reports a fault if a redraw %s", async (_, change) => {
+])("the random player reports a fault if a redraw %s", async (_, change) => {
   const game = await startGame();
   await follow(game, SCREEN_ENTRIES.UIFriendAdd.open);
   const input = find("friend_add/txt_input") as TextInput;
@@ -61,7 +61,7 @@ test.each([
   await expect(expectSteady(game)).rejects.toThrow("News has changed");
 });
 
-test("the random user reports nothing if a countdown ends just before a redraw", async () => {
+test("the random player reports nothing if a countdown ends just before a redraw", async () => {
   const game = await startGame();
   await follow(game, SCREEN_ENTRIES.UIFriendAdd.open);
   await game.tap("friend_add/btn_recommand_refresh");
@@ -86,7 +86,7 @@ test.each([
     () => find("recharge/btn_close").destroy(),
   ],
 ])(
-  "the random user reports a fault on its way to the home screen if %s",
+  "the random player reports a fault on its way to the home screen if %s",
   async (_, complaint, spoil) => {
     const game = await startGame({ allowErrors: ["Mask left open"] });
     await game.tap("gamescene_main1/btn_gold");
