@@ -128,7 +128,7 @@ const clubs = DESIGNS.map(([name, mark, frame, ...scheme], index) => ({
 const LEAGUE_SIZE = 10;
 const PRESET_COUNT = 9;
 
-/** No two share a mark, a frame or a colour. The first is the sample user's own club. */
+/** No two share a mark, a frame or a colour. The first user takes over the first club. */
 export const LEAGUE_CLUBS: readonly ClubLook[] = clubs.slice(0, LEAGUE_SIZE);
 export const OUTSIDE_CLUBS: readonly ClubLook[] = clubs.slice(LEAGUE_SIZE);
 

@@ -25,8 +25,7 @@ export interface WebShellSignIns {
 export const USER_INFO_SCOPE = "scope.userInfo";
 
 /**
- * The permissions that the user has granted or refused. One that he was never asked for is
- * absent.
+ * The permissions that the user has granted or refused. One that he was never asked for is absent.
  */
 export interface WeixinSettings {
   authSetting: { [USER_INFO_SCOPE]?: boolean };

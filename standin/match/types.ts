@@ -25,8 +25,8 @@ export interface SideSetup {
   /** The home advantage: by how many percent the side's shots go in more often. */
   homeEdge?: number;
   /**
-   * The lineup that the club's owner had chosen. Its tactics for attack and defence count in the
-   * match, and reports show all of it.
+   * The lineup chosen for the club. Its tactics for attack and defence count in the match, and
+   * reports show all of it.
    */
   lineup?: Lineup;
 }

@@ -9,7 +9,7 @@ declare const client: Client;
 
 const RENAMING = "teamoverview_tap01_rename";
 
-it("a club gets the name that its user sees, and only once he taps the button, however his phone's keyboard types it", async () => {
+it("a club gets the name that the user sees, and only once he taps the button, however his phone's keyboard types it", async () => {
   const browser = await launchBrowser();
   onTestFinished(() => browser.close());
   const { page, errors, hand, at, tapOn, text, signIn } = await visitGame(

@@ -13,7 +13,7 @@ export function signIn(playerId: string, answer: Answer): boolean {
 
 const USER_INFO = { encryptedData: "sealed", iv: "iv", signature: "signed", rawData: "raw" };
 
-/** The user of the WeChat mini game, and whether the game may read who it is. */
+/** The user of the WeChat mini game, and whether the game may read who he is. */
 export class WeixinUser {
   /** What the user does on WeChat's settings page. */
   allowsInSettings = true;

@@ -45,7 +45,7 @@ describe("another club's details", () => {
       game.isShown(`${PROFILE}/btn_${name}`),
     );
 
-  it("have buttons to contact its user, unless the computer runs the club", async () => {
+  it("have buttons to contact the club, unless the computer runs it", async () => {
     const game = await startGame({ union: true });
     const at = game.standin.at();
     const rivalUnion = ({ id }: Club) =>

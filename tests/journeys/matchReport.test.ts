@@ -22,9 +22,7 @@ import { nextOpponentId } from "../support/roster";
 
 const OWN_BLUE = "#035CFF";
 
-/**
- * The latest home match of the user's club, or its latest away match, as the server reports it.
- */
+/** The latest home match of the user's club, or its latest away match, as the server reports it. */
 function ownResult(game: TestGame, side: "homeId" | "awayId" = "homeId"): VideoMatchResult {
   const at = game.standin.at();
   const match = finishedMatchesOf(at, at.club.id).findLast((it) => it[side] === at.club.id);

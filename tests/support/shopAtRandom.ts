@@ -119,7 +119,7 @@ export const priceOf = (storeId: string) => productOf(storeId).USD / 100;
 
 /**
  * Buys at random while everything goes wrong. Returns the prices paid, and the store ids of what
- * the buyer was granted. `claim` is the last request of a purchase.
+ * the user was granted. `claim` is the last request of a purchase.
  */
 export async function shopAtRandom(store: (till: Till) => FakeHost, claim: Target, seed: number) {
   const random = randomFor(seed, "shopper");

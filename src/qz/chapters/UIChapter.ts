@@ -9,7 +9,7 @@ import { bindListHead, chapterPicture, starsText } from "./chapterViews";
 
 type ChapterCell = Cell<"scene/challenge", "lst_chapter">;
 
-/** The chapters of the challenges against the game's own clubs. */
+/** The chapters of the challenges against the computer. */
 export class UIChapter extends UIController {
   readonly name = "UIChapter";
 

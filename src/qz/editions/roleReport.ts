@@ -4,8 +4,8 @@ import { shell } from "../../shell";
 export type RoleReportType = "1" | "2";
 
 /**
- * Tells a store edition's shell which club is playing. The stores also ask for things such as a
- * VIP level, for which it sends constants.
+ * Reports the user's club to a store edition's shell. The stores also ask for things such as a VIP
+ * level, for which it sends constants.
  */
 export function reportRole(type: RoleReportType, club: { role_id: string; roleName: string }) {
   shell.native?.SubmitLoginGameRole?.(

@@ -15,6 +15,7 @@ export enum ETaskDataType {
 
 /** The list in which a task stands. */
 export enum ETaskType {
+  /** The missions for new users. */
   NewPlayer = 1,
   Growth = 2,
   Daily = 3,

@@ -12,7 +12,7 @@ import { EGameEvent } from "../QGameEvent";
 type Buttons = Pick<Layout<"scene/teamoverview_tap01">, "btn_mail" | "btn_friend" | "btn_union">;
 
 /**
- * Draws the buttons to contact another club's user. They are hidden for one's own club and for
+ * Draws the buttons to contact another club. They are hidden for the user's own club and for
  * computer clubs.
  */
 export function drawContactButtons(buttons: Buttons, team: CTeam, redraw: () => void): void {

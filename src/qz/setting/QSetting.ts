@@ -9,9 +9,8 @@ const FALLBACK_LANGUAGE = "EN";
 /** The user's settings, with the rule that chooses the language. */
 export class QSetting {
   /**
-   * Returns the user's choice. If there is none, or it isn't offered, picks and stores the
-   * language of his country. The China-restricted mode has only one language, which replaces any
-   * choice.
+   * Returns the user's choice. If there is none, or it isn't offered, picks and stores the language
+   * of his country. The China-restricted mode has only one language, which replaces any choice.
    */
   GetLanguageKey(): string {
     const stored = g_game_setting.GetLanguage();

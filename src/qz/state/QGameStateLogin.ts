@@ -58,9 +58,7 @@ export class QGameStateLogin extends QGameState {
   }
 }
 
-/**
- * Gets the user's consent to the privacy policy if the store demands it, then calls `proceed`.
- */
+/** Gets the user's consent to the privacy policy if the store demands it, then calls `proceed`. */
 function afterPrivacyConsent(proceed: () => void): void {
   const store = g_game.storage_proxy;
   if (!shell.native?.SignInYyb || store.GetRawItem(PRIVACY_POLICY_KEY) === ACCEPTED) {

@@ -8,7 +8,7 @@ export enum EPosType {
   AtkIn = 0,
   /** The two isolation attackers. */
   AtkOut = 1,
-  /** Your defenders in each key-defence group. */
+  /** The defenders in each key-defence group. */
   Def1 = 2,
   Def2 = 3,
   /** The opposing players whom each group guards. */

@@ -4,7 +4,7 @@ import type { Mission } from "../../../proto/msgprotoclass_qz";
 import { EQuest, ETaskState } from "../../QGameEnum";
 import { CMissionTaskData } from "./CMissionTaskData";
 
-/** A mission that is done once, and shows a new manager around. */
+/** A mission that is done once, and shows a new user around. */
 export class CNewPlayerMissionTaskData extends CMissionTaskData {
   override SpecialInspection(): boolean {
     if (this.id !== EQuest.RenameArena && this.id !== EQuest.ChangeLogo) return true;

@@ -5,9 +5,7 @@ import { EParameter } from "../../../parameter_def";
 import { EGameEvent } from "../../QGameEvent";
 import type { MatchLayout } from "../screen/MatchView";
 
-/**
- * The box in which the user comments on a live match, and switches comments on and off.
- */
+/** The box in which the user comments on a live match, and switches comments on and off. */
 export class TalkBox {
   /** Kept from one match to the next. */
   private _comments_shown = true;
