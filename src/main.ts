@@ -9,7 +9,7 @@ import { Splash } from "./game/Splash";
 import { listenForIosProductInfo } from "./qz/purchase/storePrices";
 import { QGame } from "./qz/QGame";
 import { QGameChannel } from "./qz/QGameChannel";
-import { Taptap_Init } from "./qz/Taptap/Taptap";
+import { Taptap_Init } from "./qz/vendors/taptap/Taptap";
 import { shell } from "./shell";
 import { fetchAhead } from "./startup/fetchAhead";
 import { followVersion } from "./startup/followVersion";

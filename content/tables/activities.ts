@@ -1,4 +1,4 @@
-import { ATTRIBUTE_COLUMNS } from "../../src/qz/data/activity/playerView";
+import { ATTRIBUTE_COLUMNS } from "../../src/qz/data/activities/playerView";
 import { EActivitySevenDayLoginAwardType as EAward, EPlayerAttr } from "../../src/qz/QGameEnum";
 import { type GiftPlayer, giftPlayerKey, LOGIN_PLAYERS } from "../facts/giftPlayers";
 import { randomAvatar } from "../facts/looks";

@@ -5,7 +5,7 @@ import { EGameApiFunction, gameApiMessage, type NetZvPlatform } from "../net/Net
 import type { ServiceData, ServiceState } from "../net/serviceReply";
 import { EnumCommandId } from "../proto/msgCommandId";
 import type { S2CGetTeamBasicInfoResp } from "../proto/msgprotoclass_qz";
-import type { PlatformIdentity } from "./3rd_login/C3rdLoginProxy";
+import type { PlatformIdentity } from "./vendors/signIn/C3rdLoginProxy";
 
 /** Receives the centre's reply, and an `error` if the request failed. */
 export type BindReply = (data: ServiceData, error?: ServiceState) => void;

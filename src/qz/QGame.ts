@@ -30,6 +30,7 @@ import { GetParamVal } from "./common/parameters";
 import { RequestGameData } from "./common/requestGameData";
 import { CheckForceFullScreen } from "./common/screenFit";
 import type { PromptFunc } from "./data/prompt/PromptFunc";
+import { QSetting } from "./data/settings/QSetting";
 import { isChinaRestricted, OpenCADPA } from "./editions/chinaRestrictions";
 import { isForumOffered, isHelpDeskOffered, OpenForum } from "./editions/community";
 import { afterVersionGate } from "./editions/forcedUpdate";
@@ -47,8 +48,7 @@ import { QGameTools } from "./QGameTools";
 import { QNetManager } from "./QNetManager";
 import { QWaitingMaskManager } from "./QWaitingMaskManager";
 import { QZdbManager } from "./QZdbManager";
-import { CStorageWithQZ } from "./setting/CStorageWithQZ";
-import { QSetting } from "./setting/QSetting";
+import { CStorageWithQZ } from "./settings/CStorageWithQZ";
 
 /** An object that waits for a callback, and must ignore it once the game has restarted. */
 export interface GameResertListener {

@@ -20,7 +20,6 @@ import { EnumCommandId } from "../proto/msgCommandId";
 import type { S2CUserLoginResp } from "../proto/msgprotoclass_qz";
 import { shell } from "../shell";
 import { ProtectedStorage } from "../storage/ProtectedStorage";
-import { setupLoginProxies } from "./3rd_login/setupLoginProxies";
 import { ConverTimeStr } from "./common/QCommon";
 import { WeixinMiniLogin } from "./login/WeixinMiniLogin";
 import { createChannelLogin, createOwnLogin, createPlatformClient } from "./net/clients";
@@ -32,6 +31,7 @@ import { QBindUserManger } from "./QBindUserManger";
 import { QGameChannel } from "./QGameChannel";
 import { EGameEvent } from "./QGameEvent";
 import { QPayManager } from "./QPayManager";
+import { setupLoginProxies } from "./vendors/signIn/setupLoginProxies";
 
 /**
  * Receives the reply to the game login, which may also be a refusal: check its code. `reply` is

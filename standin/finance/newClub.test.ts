@@ -3,7 +3,7 @@ import { DAY, HOUR, SEASON_DAYS } from "../../content/facts/season";
 import { rowOf } from "../../content/tables/lib/allRows";
 import { type CommandId, newRequest, type RequestOf } from "../../src/proto/commands";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EActivityBonus } from "../../src/qz/data/activity/EActivityBonus";
+import { EActivityBonus } from "../../src/qz/data/activities/EActivityBonus";
 import { EEarningAndExpend, EQuest, ENewsType as News } from "../../src/qz/QGameEnum";
 import { createStandin } from "..";
 import { FeatureSet } from "../FeatureSet";

@@ -1,8 +1,8 @@
 import { LOGIN_PLAYERS } from "../../content/facts/giftPlayers";
 import { allRows, findRow, rowOf } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EActivityBonus } from "../../src/qz/data/activity/EActivityBonus";
-import { viewedAttributes, viewedFace } from "../../src/qz/data/activity/playerView";
+import { EActivityBonus } from "../../src/qz/data/activities/EActivityBonus";
+import { viewedAttributes, viewedFace } from "../../src/qz/data/activities/playerView";
 import { EBonusType, ERechargeType } from "../../src/qz/QGameEnum";
 import { columnNumbers } from "../../src/zdb/ZdbData";
 import { type Feature, refuse } from "../feature";

@@ -4,7 +4,7 @@ import { ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import type { FriendlyTeam } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
-import { NO_FRIENDLY_NOW } from "../../src/qz/data/friend_match/MgrFriendMatch";
+import { NO_FRIENDLY_NOW } from "../../src/qz/data/friends/MgrFriendMatch";
 import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse } from "../feature";
 import { matchInfos } from "../messages/matches";

@@ -1,8 +1,8 @@
 import { findRow, parameterValue } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EUnionError } from "../../src/qz/data/union/EUnionError";
-import { EUnionPosition, type UnionRight } from "../../src/qz/data/union/UnionMember";
+import { EUnionError } from "../../src/qz/data/unions/EUnionError";
+import { EUnionPosition, type UnionRight } from "../../src/qz/data/unions/UnionMember";
 import { ENewsType, EUnionLimitType } from "../../src/qz/QGameEnum";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
 import { unionOverview, unionRecord } from "../messages/unions";

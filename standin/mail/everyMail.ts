@@ -2,7 +2,7 @@
 // happened, but every prize can be claimed and every button leads somewhere.
 import { CUP_DAYS, DAY, HOUR } from "../../content/facts/season";
 import { allRows } from "../../content/tables/lib/allRows";
-import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
+import { EUnionPosition } from "../../src/qz/data/unions/UnionMember";
 import {
   EBetRankRewardType,
   EBulletinParamType,

@@ -1,7 +1,7 @@
 import { randomInt } from "node:crypto";
 import { HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { LOOK_UP_BY_INVITE_CODE } from "../../src/qz/data/friend/MgrFriend";
+import { LOOK_UP_BY_INVITE_CODE } from "../../src/qz/data/friends/MgrFriend";
 import { type Feature, refuse } from "../feature";
 import { currency } from "../messages/clubs";
 import { findClubByInviteCode } from "../world/identity";

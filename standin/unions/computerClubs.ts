@@ -1,7 +1,7 @@
 // How clubs without a user react to what happens in unions, always a little later.
 
 import { HOUR, MINUTE } from "../../content/facts/season";
-import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
+import { EUnionPosition } from "../../src/qz/data/unions/UnionMember";
 import { ENewsType, EUnionLimitType } from "../../src/qz/QGameEnum";
 import type { Due } from "../feature";
 import { clubOf, isOwned, type Moment, worldState } from "../world/state";

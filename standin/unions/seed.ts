@@ -1,7 +1,7 @@
 import { COMMON_UNION_PARTS } from "../../content/facts/appearance";
 import { OUTSIDE_CLUBS } from "../../content/facts/looks";
 import { DAY, HOUR } from "../../content/facts/season";
-import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
+import { EUnionPosition } from "../../src/qz/data/unions/UnionMember";
 import { EUnionLimitType as Rule } from "../../src/qz/QGameEnum";
 import { GetUnionLogoIdByParam } from "../../src/qz/tools/logoCodec";
 import { createClub } from "../world/clubs";

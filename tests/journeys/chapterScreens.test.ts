@@ -9,7 +9,7 @@ import { materials } from "../../standin/world/materials";
 import { chapterProgress } from "../../standin/world/stages";
 import { days, g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import chapters from "../support/entries/chapters";
-import { playerWindow } from "../support/entries/player";
+import { playerWindow } from "../support/entries/players";
 import { follow } from "../support/screenEntry";
 
 const STAGES = "challenge_tips/lst_challenge";

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EFriendMatchTab } from "../../src/qz/data/friend_match/MgrFriendMatch";
+import { EFriendMatchTab } from "../../src/qz/data/friends/MgrFriendMatch";
 import { EMatchType, ENewsType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { Temper, temperOf } from "../../standin/handlers/friendlies";

@@ -4,7 +4,7 @@ import { Label } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Contact } from "../../src/proto/msgprotoclass_qz";
 import { openClub } from "../../src/qz/common/links";
-import { messageAge } from "../../src/qz/friend/messageAge";
+import { messageAge } from "../../src/qz/friends/messageAge";
 import { ENewsType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { UListPanel } from "../../src/ui_ext";

@@ -2,7 +2,7 @@ import { expect, it } from "vitest";
 import type { Point } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { LackOfResourcesBox } from "../../src/qz/common/LackOfResourcesBox";
-import { EFriendMatchTab } from "../../src/qz/data/friend_match/MgrFriendMatch";
+import { EFriendMatchTab } from "../../src/qz/data/friends/MgrFriendMatch";
 import { EGuideIndex } from "../../src/qz/data/guide/EGuideIndex";
 import { ERemind } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";

@@ -2,7 +2,7 @@ import { describe, expect, it } from "vitest";
 import { List, Panel, pointer } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { SeasonReward } from "../../src/proto/msgprotoclass_qz";
-import { CLeagueHistorySessionReward } from "../../src/qz/data/league/CLeagueHistorySessionReward";
+import { CLeagueHistorySessionReward } from "../../src/qz/data/season/CLeagueHistorySessionReward";
 import {
   ELeaguePlayerRankType,
   EMatchType,

@@ -2,8 +2,8 @@ import { describe, expect, it } from "vitest";
 import { Tab } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { S2CGetBoxScoreResp } from "../../src/proto/msgprotoclass_qz";
-import { GuidedQuestSet } from "../../src/qz/data/task/CMissionTaskData";
-import type { CTaskData } from "../../src/qz/data/task/CTaskData";
+import { GuidedQuestSet } from "../../src/qz/data/missions/CMissionTaskData";
+import type { CTaskData } from "../../src/qz/data/missions/CTaskData";
 import {
   EBoxScoreType,
   EMarketTab,

@@ -1,8 +1,8 @@
 import { expect, it } from "vitest";
 import { DAY } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { savedLineups } from "../../src/qz/data/pvp/savedLineups";
 import { NO_PLAYER } from "../../src/qz/data/roster/lineup";
+import { savedLineups } from "../../src/qz/data/roster/savedLineups";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import type { Club } from "../../standin/world/types";
 import { days, g_game, seconds, startGame, type TestGame } from "../harness";

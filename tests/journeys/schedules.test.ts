@@ -2,7 +2,7 @@ import { expect, it } from "vitest";
 import { List, stage } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { VideoMatchResult } from "../../src/proto/msgprotoclass_qz";
-import type { CMatch } from "../../src/qz/data/schedule/CMatch";
+import type { CMatch } from "../../src/qz/data/season/CMatch";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { Temper, temperOf } from "../../standin/handlers/friendlies";

@@ -1,7 +1,7 @@
 import { describe, expect, it } from "vitest";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import type { CMatch } from "../../src/qz/data/schedule/CMatch";
+import type { CMatch } from "../../src/qz/data/season/CMatch";
 import { EPlayerAttr, ERosterTab, ERosterType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { type GameOptions, g_game, hours, startGame, type TestGame, TR } from "../harness";

@@ -3,9 +3,13 @@ import { HOUR } from "../../content/facts/season";
 import { List } from "../../src/engine";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Union as UnionRecord } from "../../src/proto/msgprotoclass_qz";
-import { EUnionError } from "../../src/qz/data/union/EUnionError";
-import { CheckNameIsValid, checkAnnouncement, checkPost } from "../../src/qz/data/union/textChecks";
-import { EUnionPosition } from "../../src/qz/data/union/UnionMember";
+import { EUnionError } from "../../src/qz/data/unions/EUnionError";
+import {
+  CheckNameIsValid,
+  checkAnnouncement,
+  checkPost,
+} from "../../src/qz/data/unions/textChecks";
+import { EUnionPosition } from "../../src/qz/data/unions/UnionMember";
 import { ENewsType, EUnionLimitType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { GetUnionLogoParamById } from "../../src/qz/tools/logoCodec";

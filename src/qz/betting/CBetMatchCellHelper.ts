@@ -3,9 +3,9 @@ import { g_game } from "../../game/globals";
 import { UIScene } from "../../game/manager/UIManager";
 import type { Cell } from "../../ui";
 import type { CBetMatch } from "../data/betting/betRecords";
-import { CMatchCellHelper } from "../match_event/CMatchCellHelper";
 import { EBetMatchSelectTeam, EMatchState, EMatchType, EMatchVideoPlayType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { CMatchCellHelper } from "../season/CMatchCellHelper";
 
 export type BetMatchCell = Cell<"scene/activity_bet", "plst_match">;
 

@@ -5,10 +5,10 @@ import type { Layout } from "../../ui";
 import { isGuessingDay } from "../data/betting/BetCalendar";
 import { BetSlip } from "../data/betting/BetSlip";
 import type { CBetMatch } from "../data/betting/betRecords";
-import { EFAQSection } from "../helpshift/Helpshift";
-import { bindHelpButton } from "../helpshift/helpButton";
 import { EBetDayType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { EFAQSection } from "../vendors/helpshift/Helpshift";
+import { bindHelpButton } from "../vendors/helpshift/helpButton";
 import { type BetMatchCell, CBetMatchCellHelper } from "./CBetMatchCellHelper";
 
 const RULES_TIP = { x: 62, y: 652, min_w: 600, max_w: 600 };

@@ -2,14 +2,14 @@ import { g_game, TR } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
+import { CCompareTeamData } from "../club/CCompareTeamData";
+import { CCompareTeamInfo } from "../club/CCompareTeamInfo";
 import { onTabChosen, selectQuietly, showOnlyPage } from "../common/tabs";
 import type { CBetMatch } from "../data/betting/betRecords";
 import type { CTeam } from "../data/club/CTeam";
-import type { MatchCell } from "../match_event/CFinalCellHelper";
-import { CMatchCellHelper } from "../match_event/CMatchCellHelper";
 import { EGameEvent } from "../QGameEvent";
-import { CCompareTeamData } from "../role/CCompareTeamData";
-import { CCompareTeamInfo } from "../role/CCompareTeamInfo";
+import type { MatchCell } from "../season/CFinalCellHelper";
+import { CMatchCellHelper } from "../season/CMatchCellHelper";
 import { drawStrengthCharts } from "../tools/strengthCharts";
 
 /** A match and its clubs. Wherever they stand side by side, the away club is on the left. */

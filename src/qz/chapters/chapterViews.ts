@@ -6,9 +6,9 @@ import { g_game } from "../../game/globals";
 import type { UIScene } from "../../game/manager/UIManager";
 import type { CZdbChallengeEnemy, CZdbChallengeGroup } from "../../zdb/rows";
 import { STARS_PER_STAGE } from "../data/chapters/challengeStars";
-import { EFAQSection } from "../helpshift/Helpshift";
-import { bindHelpButton } from "../helpshift/helpButton";
 import { type LogoBox, RefreshLogo } from "../tools/logos";
+import { EFAQSection } from "../vendors/helpshift/Helpshift";
+import { bindHelpButton } from "../vendors/helpshift/helpButton";
 import { CApBar } from "./CApBar";
 
 interface ListHead {

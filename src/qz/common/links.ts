@@ -1,6 +1,6 @@
 // Functions that open a club, a player or a match.
 import { g_game } from "../../game/globals";
-import type { CMatch } from "../data/schedule/CMatch";
+import type { CMatch } from "../data/season/CMatch";
 import { EMatchState, EMatchVideoPlayType, EPlayerTab } from "../QGameEnum";
 
 export function openClub(teamId: string): void {

@@ -2,9 +2,9 @@ import { GameChannel } from "../../game/GameChannel";
 import { g_game } from "../../game/globals";
 import { shell } from "../../shell";
 import { env } from "../../utils/env";
-import { Helpshift } from "../helpshift/Helpshift";
 import { EGameEvent } from "../QGameEvent";
-import { Taptap_isEnabled, Taptap_Open } from "../Taptap/Taptap";
+import { Helpshift } from "../vendors/helpshift/Helpshift";
+import { Taptap_isEnabled, Taptap_Open } from "../vendors/taptap/Taptap";
 
 const KOLP_FORUM_LINK = "kolptiyu://bbs/subject/466";
 

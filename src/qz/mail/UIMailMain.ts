@@ -6,8 +6,6 @@ import type { Layout } from "../../ui";
 import { numbered } from "../../utils/numbered";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import type { CMail } from "../data/mail/CMail";
-import { EFAQSection } from "../helpshift/Helpshift";
-import { bindHelpButton } from "../helpshift/helpButton";
 import {
   PromptLeagueMailBox,
   type PromptMailTab,
@@ -17,6 +15,8 @@ import {
 import { PromptGroup } from "../prompt/PromptGroup";
 import { EMailTabType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { EFAQSection } from "../vendors/helpshift/Helpshift";
+import { bindHelpButton } from "../vendors/helpshift/helpButton";
 import { CMailDefaultItem, type MailRow } from "./CMailBaseItem";
 import { makeMailItems } from "./mailItems";
 

@@ -1,12 +1,12 @@
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
-import { EFAQSection } from "../helpshift/Helpshift";
-import { bindHelpButton } from "../helpshift/helpButton";
 import { PromptCompus, PromptDraft } from "../prompt/marketPrompts";
 import { PromptGroup } from "../prompt/PromptGroup";
 import { EMarketTab, EUnlockFunction } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
+import { EFAQSection } from "../vendors/helpshift/Helpshift";
+import { bindHelpButton } from "../vendors/helpshift/helpButton";
 import { UIMarketRookieCampScene } from "./camp/UIMarketRookieCampScene";
 import { UIMarketDraftListScene } from "./draft/UIMarketDraftListScene";
 import type { MarketTab } from "./MarketTab";

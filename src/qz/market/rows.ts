@@ -17,9 +17,9 @@ import type { CMarketTrainer } from "../data/market/CMarketTrainer";
 import { isMedal } from "../data/players/attributes";
 import { type CPlayerData, readPlayer } from "../data/players/CPlayerData";
 import { WITH_POTENTIAL } from "../data/players/MgrTeamPlayerInfo";
+import { RefreshSkillMedal } from "../medals/medalDrawing";
 import { EColor, EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
-import { RefreshSkillMedal } from "../team_players/medals/medalDrawing";
 import { drawFlag } from "../tools/flags";
 
 type AuctionCell = Cell<"scene/market_tap01", "lst_player">;

@@ -1,7 +1,7 @@
 import { type SoundChannel, sound } from "../../engine";
 import { g_game } from "../../game/globals";
 import { withSoundEnding } from "../../game/manager/UIManager/UIClickSound";
-import { playBackgroundMusic } from "../setting/backgroundMusic";
+import { playBackgroundMusic } from "../settings/backgroundMusic";
 import { cuesOf, MATCH_SOUNDS, pickSound, type SoundGroup } from "./matchSounds";
 
 const CROWD_NOISE = "bgm/a_noise.mp3";

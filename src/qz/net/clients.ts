@@ -20,9 +20,9 @@ import { NetZvPlatform } from "../../net/NetZvPlatform";
 import { NetZvSdk } from "../../net/NetZvSdk";
 import { copyToClipboard, shell } from "../../shell";
 import { literal } from "../../utils/literal";
+import { CFirstRealNameSystem_Kolp } from "../data/account/CFirstRealNameSystem_Kolp";
 import { QGameChannel } from "../QGameChannel";
 import { EGameEvent } from "../QGameEvent";
-import { CFirstRealNameSystem_Kolp } from "../realname/CFirstRealNameSystem_Kolp";
 import type { ZvConfig } from "./ZvConfig";
 
 const GAME_ID = 10;

@@ -1,7 +1,7 @@
 import { E3rdPlatformType } from "../../game/GameEnum";
 import { NetMessageSDK } from "../../net/NetMessageSDK";
-import { ETokenType } from "../3rd_login/C3rdLoginProxy";
 import type { QBindUserManger } from "../QBindUserManger";
+import { ETokenType } from "../vendors/signIn/C3rdLoginProxy";
 
 /** The request for a code that moves the club from iOS to Android, or back. */
 export function createCodeMessage(bound: QBindUserManger, roleid: string, userid: string) {

@@ -7,13 +7,13 @@ import { SECONDS_PER_MINUTE } from "../common/durations";
 import { onTabChosen, selectQuietly } from "../common/tabs";
 import { MgrChallengeRoster } from "../data/roster/MgrChallengeRoster";
 import type { RosterArgs } from "../events/payloads/roster";
-import { EFAQSection } from "../helpshift/Helpshift";
-import { bindHelpButton } from "../helpshift/helpButton";
 import { PromptGroup } from "../prompt/PromptGroup";
 import { PromptBasicMedal } from "../prompt/rosterPrompts";
 import { EMatchType, ERosterTab, ERosterType } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { RefreshLogo } from "../tools/logos";
+import { EFAQSection } from "../vendors/helpshift/Helpshift";
+import { bindHelpButton } from "../vendors/helpshift/helpButton";
 import {
   type MatchNotice,
   noticeOfChallenge,

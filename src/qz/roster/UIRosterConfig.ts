@@ -1,5 +1,5 @@
 import type { MgrRoster } from "../data/roster/MgrRoster";
-import type { CMatch } from "../data/schedule/CMatch";
+import type { CMatch } from "../data/season/CMatch";
 import type { ERosterType } from "../QGameEnum";
 
 /** The lineup in the open roster window, which its tabs and dialogs share. */

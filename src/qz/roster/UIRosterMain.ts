@@ -2,7 +2,7 @@ import { stage } from "../../engine";
 import { g_game } from "../../game/globals";
 import { UIController } from "../../game/manager/UIManager";
 import { showOnlyPage } from "../common/tabs";
-import type { CMatch } from "../data/schedule/CMatch";
+import type { CMatch } from "../data/season/CMatch";
 import type { RosterArgs } from "../events/payloads/roster";
 import { ERosterTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";

@@ -3,7 +3,7 @@ import { UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { literal } from "../../utils/literal";
 import { confirmThen } from "../common/confirmThen";
-import type { CMatch } from "../data/schedule/CMatch";
+import type { CMatch } from "../data/season/CMatch";
 import { EGameEvent } from "../QGameEvent";
 import { courtMark, courtOf } from "../tools/courtMark";
 import { RefreshLogo } from "../tools/logos";

@@ -2,8 +2,8 @@ import { g_game, TR } from "../../game/globals";
 import { literal } from "../../utils/literal";
 import { HUNDREDTHS } from "../data/players/attributes";
 import type { MgrChallengeRoster } from "../data/roster/MgrChallengeRoster";
-import type { CMatch } from "../data/schedule/CMatch";
-import type { CMatchTeam } from "../data/schedule/CMatchTeam";
+import type { CMatch } from "../data/season/CMatch";
+import type { CMatchTeam } from "../data/season/CMatchTeam";
 import { EDefensiveInstensity, EMatchType } from "../QGameEnum";
 
 /**

@@ -2,7 +2,7 @@ import { Application } from "../../game/Application";
 import { g_game, TR } from "../../game/globals";
 import { untilRestart } from "../../game/untilRestart";
 import { shell } from "../../shell";
-import { CWeixinMiniPreLogin } from "../bindaccount/CWeixinMiniPreLogin";
+import { CWeixinMiniPreLogin } from "../data/account/CWeixinMiniPreLogin";
 import { EGameState } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { QGameState } from "./QGameState";

@@ -1,7 +1,7 @@
 import { g_game } from "../../game/globals";
 import type { S2CUserLoginResp } from "../../proto/msgprotoclass_qz";
 import { FORCED_GUIDE_LIMIT } from "../data/guide/EGuideIndex";
-import { playBackgroundMusic } from "../setting/backgroundMusic";
+import { playBackgroundMusic } from "../settings/backgroundMusic";
 
 /**
  * Fills the data managers from the login reply, once the tables have loaded. The order matters:

@@ -1,6 +1,6 @@
 import { g_game } from "../../game/globals";
 import { ZParameterIndex } from "../../parameter_def";
-import type { CMatch } from "../data/schedule/CMatch";
+import type { CMatch } from "../data/season/CMatch";
 import { EMatchType } from "../QGameEnum";
 
 const MARKS = {

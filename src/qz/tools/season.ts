@@ -1,7 +1,7 @@
 // Season days are counted from the moment at which the season starts, not from midnight.
 import { g_game, TR } from "../../game/globals";
 import { DNumberOfSecondsPerDay } from "../common/durations";
-import type { CMatch } from "../data/schedule/CMatch";
+import type { CMatch } from "../data/season/CMatch";
 import { EMatchType } from "../QGameEnum";
 import { ConvertTimeDesc, FormatMonthTime } from "./timeTexts";
 

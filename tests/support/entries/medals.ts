@@ -1,7 +1,7 @@
 import { EPlayerTab } from "../../../src/qz/QGameEnum";
 import { VETERAN } from "../playerWindow";
 import { beyond, type ScreenEntries } from "../screenEntry";
-import { playerWindow } from "./player";
+import { playerWindow } from "./players";
 
 const MEDALS = "basketballer_tap02";
 

@@ -1,6 +1,6 @@
 import { AWKWARD_NAMES, giveNames, NAME_PAGES } from "../../support/awkwardNames";
 import matchEntries from "../../support/entries/match";
-import playerEntries from "../../support/entries/player";
+import playerEntries from "../../support/entries/players";
 import { follow, type ScreenEntries } from "../../support/screenEntry";
 import { stops } from "../stop";
 

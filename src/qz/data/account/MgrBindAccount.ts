@@ -1,9 +1,9 @@
 import { Application } from "../../../game/Application";
 import type { E3rdPlatformType } from "../../../game/GameEnum";
 import { g_game, TR } from "../../../game/globals";
-import type { C3rdLoginProxy, PlatformIdentity } from "../../3rd_login/C3rdLoginProxy";
-import { CBindAccountFramework } from "../../bindaccount/CBindAccountFramework";
 import { EGameEvent } from "../../QGameEvent";
+import type { C3rdLoginProxy, PlatformIdentity } from "../../vendors/signIn/C3rdLoginProxy";
+import { CBindAccountFramework } from "./CBindAccountFramework";
 
 type Done = (ok: boolean) => void;
 

@@ -5,8 +5,8 @@ import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CIDAuthResp, S2CUserLoginResp } from "../../../proto/msgprotoclass_qz";
 import { QGameChannel } from "../../QGameChannel";
 import { EGameEvent } from "../../QGameEvent";
-import { ADULT_AGE, CRealNameSystem } from "../../realname/CRealNameSystem";
 import type { CPurchaseProduct } from "../shop/CPurchaseProduct";
+import { ADULT_AGE, CRealNameSystem } from "./CRealNameSystem";
 import { isIdentityNumber } from "./identityNumber";
 import { maySpend } from "./spendingLimits";
 

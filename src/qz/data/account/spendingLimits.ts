@@ -1,4 +1,4 @@
-import { ADULT_AGE } from "../../realname/CRealNameSystem";
+import { ADULT_AGE } from "./CRealNameSystem";
 
 const YOUNGEST_BUYER = 8;
 const OLDER_MINOR = 16;

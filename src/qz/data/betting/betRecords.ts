@@ -1,7 +1,7 @@
 import { g_game } from "../../../game/globals";
 import type { BetHistory, BetTeam, MatchInfo } from "../../../proto/msgprotoclass_qz";
 import { EBetMatchSelectTeam } from "../../QGameEnum";
-import { CMatch } from "../schedule/CMatch";
+import { CMatch } from "../season/CMatch";
 
 /** Appends a record for each entry, numbered from 1 in the server's order. */
 export function FillIndexedArray<

@@ -1,7 +1,7 @@
 import { g_game } from "../../../game/globals";
 import type { VideoMatchResult } from "../../../proto/msgprotoclass_qz";
 import { EMatchType } from "../../QGameEnum";
-import { CMatch } from "../schedule/CMatch";
+import { CMatch } from "../season/CMatch";
 import { CLocalChallenge } from "./CLocalChallenge";
 
 const INDEX_KEY = "challenge_result_mgr";

@@ -6,7 +6,7 @@ import type { FailureHandler, ResponseHandler } from "../../net/QNetTransport";
 import { SupporterSettingsType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { GetAnalysisSupporterValue, type JerseyParam } from "../../tools/jerseyCodec";
-import { applyGiftCodeReward } from "../account/giftCode";
+import { applyGiftCodeReward } from "../settings/giftCode";
 import { isFeatureUnlocked, type LockText } from "./unlocks";
 
 const DEFAULT_ARENA_STYLE: Readonly<JerseyParam> = {

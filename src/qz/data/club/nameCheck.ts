@@ -1,7 +1,7 @@
 import { g_game, TR } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
 import { GetStrCharLength } from "../../tools/texts";
-import { nameWithoutTag } from "../union/nameTag";
+import { nameWithoutTag } from "../unions/nameTag";
 
 /** The terms for renaming the club or its arena. */
 export interface Renaming {

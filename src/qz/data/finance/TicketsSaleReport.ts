@@ -6,7 +6,7 @@ import type { QColorRGBA } from "../../../utils/QColorRGBA";
 import { DNumberOfSecondsPerDay } from "../../common/durations";
 import type { EMatchType } from "../../QGameEnum";
 import { seasonDayStart } from "../../tools/season";
-import type { CMatch } from "../schedule/CMatch";
+import type { CMatch } from "../season/CMatch";
 
 const LOW_OCCUPANCY_ROW = 1;
 

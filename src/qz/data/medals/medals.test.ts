@@ -7,9 +7,9 @@ import { Sprite } from "../../../engine";
 import { TR } from "../../../game/globals";
 import { EParameter } from "../../../parameter_def";
 import { MaterialList } from "../../../proto/msgprotoclass_qz";
+import { RefreshMedal, RefreshSkillMedal } from "../../medals/medalDrawing";
 import { ECurrencyType, EMedalType, EPlayerAttr, ESkillItemStatus } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
-import { RefreshMedal, RefreshSkillMedal } from "../../team_players/medals/medalDrawing";
 import {
   CanPlayerOneClickUpgrade,
   CheckPlayerBasicMedalUpgrade,

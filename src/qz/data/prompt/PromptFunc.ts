@@ -12,7 +12,7 @@ import {
 } from "../../QGameEnum";
 import { nextDayStart, seasonDayStart } from "../../tools/season";
 import { CanPlayerOneClickUpgrade } from "../medals/medalChecks";
-import type { CTaskData } from "../task/CTaskData";
+import type { CTaskData } from "../missions/CTaskData";
 import { FREE_CYCLE_SEATS } from "../training/cycleRules";
 import { remind } from "./reminders";
 import { SeenMarks } from "./SeenMarks";

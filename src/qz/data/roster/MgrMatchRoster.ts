@@ -3,7 +3,7 @@ import { g_game } from "../../../game/globals";
 import { EnumCommandId } from "../../../proto/msgCommandId";
 import type { S2CGetMatchRosterResp } from "../../../proto/msgprotoclass_qz";
 import { ERosterType } from "../../QGameEnum";
-import type { CMatch } from "../schedule/CMatch";
+import type { CMatch } from "../season/CMatch";
 import { MgrRoster } from "./MgrRoster";
 
 /** The lineup set for one coming match. */

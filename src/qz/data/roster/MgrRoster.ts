@@ -13,7 +13,7 @@ import { ERosterType } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { isPlayerUsable, readPlayer } from "../players/CPlayerData";
 import { CPlayerOverview } from "../players/CPlayerOverview";
-import type { CMatch } from "../schedule/CMatch";
+import type { CMatch } from "../season/CMatch";
 import { ClubRoster } from "./ClubRoster";
 import { NO_MATCH } from "./lineup";
 

@@ -1,4 +1,4 @@
-import type { SwitchUserArgs } from "../../common/UISwitchUser";
+import type { SwitchUserArgs } from "../../account/UISwitchUser";
 import type { EGameState } from "../../QGameEnum";
 import type { EGameEvent } from "../EGameEvent";
 

@@ -1,6 +1,6 @@
 import type { CTeam } from "../../data/club/CTeam";
 import type { Fame } from "../../data/history/HallOfFame";
-import type { ERankType } from "../../data/rank/MgrRank";
+import type { ERankType } from "../../data/rankings/MgrRank";
 import type { TeamHistoryTab } from "../../QGameEnum";
 import type { EGameEvent } from "../EGameEvent";
 

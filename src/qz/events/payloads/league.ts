@@ -1,6 +1,6 @@
-import type { CLeagueHistorySessionReward } from "../../data/league/CLeagueHistorySessionReward";
 import type { CPlayerSummary } from "../../data/players/CPlayerSummary";
-import type { CNationalCupGroup } from "../../data/schedule/CNationalCupGroup";
+import type { CLeagueHistorySessionReward } from "../../data/season/CLeagueHistorySessionReward";
+import type { CNationalCupGroup } from "../../data/season/CNationalCupGroup";
 import type { ELeaguePlayerRankType, ELeagueTip, ENationalMatchTab } from "../../QGameEnum";
 import type { EGameEvent } from "../EGameEvent";
 

@@ -1,13 +1,13 @@
 import type { MedalCost } from "../../data/medals/medalCosts";
 import type { CPlayerData } from "../../data/players/CPlayerData";
 import type { PlayerTip } from "../../data/players/MgrPlayerTip";
-import type { EPlayerHistoryBtnType, EPlayerTab, ESportsmanType } from "../../QGameEnum";
 import type {
   MedalDetailsArgs,
   MedalListArgs,
   SixAttributeUpgradeArgs,
   SkillMedalUpgradeArgs,
-} from "../../team_players/medals/medalArgs";
+} from "../../medals/medalArgs";
+import type { EPlayerHistoryBtnType, EPlayerTab, ESportsmanType } from "../../QGameEnum";
 import type { EGameEvent } from "../EGameEvent";
 
 declare module "../GameEventPayloads" {

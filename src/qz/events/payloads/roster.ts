@@ -1,6 +1,6 @@
 import type { CTeamInfo } from "../../data/roster/CTeamInfo";
 import type { EPosType } from "../../data/roster/tacticSlots";
-import type { CMatch } from "../../data/schedule/CMatch";
+import type { CMatch } from "../../data/season/CMatch";
 import type { ERosterType } from "../../QGameEnum";
 import type { EGameEvent } from "../EGameEvent";
 

@@ -1,4 +1,4 @@
-import type { NamedClub } from "../../data/schedule/MgrSchedule";
+import type { NamedClub } from "../../data/season/MgrSchedule";
 import type { ELeagueEventTab, ENationalMatchTab } from "../../QGameEnum";
 import type { EGameEvent } from "../EGameEvent";
 

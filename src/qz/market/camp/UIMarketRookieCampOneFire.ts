@@ -4,8 +4,8 @@ import { UIController } from "../../../game/manager/UIManager";
 import type { Layout } from "../../../ui";
 import { UITypedCodeScene } from "../../common/UITypedCodeScene";
 import type { CPlayerData } from "../../data/players/CPlayerData";
+import { checkSigning } from "../../players/contractChecks";
 import { EGameEvent } from "../../QGameEvent";
-import { checkSigning } from "../../team_players/contractChecks";
 import { GetDepartureHonor } from "../../tools/scouting";
 
 /** Asks for a typed code before one rookie is released. */

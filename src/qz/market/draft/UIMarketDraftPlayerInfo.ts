@@ -4,11 +4,11 @@ import type { Layout } from "../../../ui";
 import { TipDismissal } from "../../common/TipDismissal";
 import type { CMarketPlayerInfo } from "../../data/market/CMarketPlayerInfo";
 import type { GameEventPayloads } from "../../events/GameEventPayloads";
-import { EGameEvent } from "../../QGameEvent";
 import {
   type AttributePair,
   UITeamPlayersPowTotalScene,
-} from "../../team_players/UITeamPlayersPowTotalScene";
+} from "../../players/UITeamPlayersPowTotalScene";
+import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
 import { drawFlag } from "../../tools/flags";
 import { drawPosition } from "./prospectRows";

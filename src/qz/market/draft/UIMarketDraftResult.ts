@@ -2,11 +2,11 @@ import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
 import { EColorType } from "../../../utils/EColorType";
-import { EFAQSection } from "../../helpshift/Helpshift";
-import { bindHelpButton } from "../../helpshift/helpButton";
 import { EColor } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
+import { EFAQSection } from "../../vendors/helpshift/Helpshift";
+import { bindHelpButton } from "../../vendors/helpshift/helpButton";
 
 type PickCell = Cell<"scene/mailbox_draft", "plst_player">;
 

@@ -3,7 +3,7 @@ import { drawCellsWith } from "../../../engine";
 import { g_game } from "../../../game/globals";
 import type { Cell } from "../../../ui";
 import { LOCKED_SLOT } from "../../data/players/attributes";
-import { RefreshSkillMedal } from "../../team_players/medals/medalDrawing";
+import { RefreshSkillMedal } from "../../medals/medalDrawing";
 import type { FrameState, MatchReplay } from "../MatchReplay";
 import { ON_COURT } from "../record/format";
 import type { MatchLayout, MatchView } from "./MatchView";
