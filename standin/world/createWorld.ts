@@ -32,7 +32,7 @@ const OUTSIDERS = [
  * reading.
  */
 const COMPATRIOT_STEP = 3;
-/** Matches last 53 to 55 minutes, so a new user soon sees one end. */
+/** How long the first match has been running. Matches last 53 to 55 minutes, so it soon ends. */
 const TIME_PLAYED = 45 * MINUTE;
 /** A new club cannot join a match that has begun, so its first comes after the introduction. */
 const TIME_TO_SETTLE_IN = 30 * MINUTE;

@@ -361,7 +361,7 @@ describe("business activities", () => {
     expect(game.box()?.content).toBe(TR("commercial_upgrade1", 15));
 
     const novice = await startGame({ club: "new", noGuides: true });
-    // His only offer is the guide's, so a refresh can't bring another.
+    // A new club has only the guide's offer, so a refresh can't bring another.
     business().SendRefreshBusinessActivityItems();
     await novice.settle();
     expect(business().is_can_novice_guide).toBe(true);

@@ -38,7 +38,7 @@ export class CStorageWithQZ extends TextStore {
     return compressed.length < json.length ? COMPRESSED + compressed : PLAIN + json;
   }
 
-  /** Has the values saved again, as after a refused save. */
+  /** Marks the values as unsaved, so that they are sent again after a refusal. */
   MarkChanged(): void {
     this._changed = true;
   }
