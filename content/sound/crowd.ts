@@ -131,14 +131,17 @@ function organRiff(): Float32Array {
   return inArena(mixed(3, ...run, ...chord), 0.3);
 }
 
-/** Talk from all round the hall. The stretches overlap and wrap round, so the loop has no seam. */
+/**
+ * Talk from all round the hall. The stretches overlap and wrap round, so the loop has no seam. It
+ * dips for an instant there, as browsers would otherwise play a tick.
+ */
 function hubbub(): Float32Array {
   const vowels = [AH, OH, EH, OO];
   const talk = Array.from({ length: LOOP_SECONDS }, (_, second): Layer => {
     const lilt = (time: number) => 0.8 + 0.1 * sine(1.3 + 0.1 * second, time);
     return [shaped(voices(70 + second, 3, vowels[second % 4], lilt), 1.2, 1.2), second, 1];
   });
-  return normalize(hall(mixed(LOOP_SECONDS, ...talk), 0.6), 0.2);
+  return shaped(normalize(hall(mixed(LOOP_SECONDS, ...talk), 0.6), 0.2), 0.002, 0.002);
 }
 
 export default sounds({

@@ -10,6 +10,10 @@ import { PHONE, tap, waitFrames, watchForErrors } from "./hands";
 
 declare const client: Client;
 
+/** How long these sounds last without the silence that is in every MP3 file. */
+const CLICK_SECONDS = 0.09;
+const HOME_MUSIC_SECONDS = 40;
+
 let browser: Browser;
 let server: RunningServer;
 
@@ -125,7 +129,7 @@ it.each(["EN", "CN"])(
   },
 );
 
-it("a click sound that finishes downloading after the click is not played late", async () => {
+it("sounds are played without the silence in their files, and a click that finishes downloading late not at all", async () => {
   const page = await browser.newPage(PHONE.context);
   const hand = await PHONE.hand(page);
   const tapOn = async (path: string) => {
@@ -141,11 +145,11 @@ it("a click sound that finishes downloading after the click is not played late",
     };
     Object.assign(window, { played });
   });
-  const clicks = () =>
-    page.evaluate(() => {
+  const timesPlayed = (seconds: number) =>
+    page.evaluate((length) => {
       const { played } = window as unknown as { played: AudioBuffer[] };
-      return played.filter(({ duration }) => duration > 0.1 && duration < 1).length;
-    });
+      return played.filter(({ duration }) => Math.abs(duration - length) < 0.001).length;
+    }, seconds);
   const click = "**/sound/button*";
   const download = page.waitForResponse(click);
   await page.route(click, (route) => setTimeout(1500).then(() => route.continue()));
@@ -155,7 +159,8 @@ it("a click sound that finishes downloading after the click is not played late",
   await (await download).finished();
   await page.waitForFunction(() => client.state() === "Main");
   await waitFrames(page, 30);
-  expect(await clicks()).toBe(0);
+  expect(await timesPlayed(CLICK_SECONDS)).toBe(0);
   await tapOn("gamescene_main1/btn_setting");
-  await expect.poll(clicks).toBe(1);
+  await expect.poll(() => timesPlayed(CLICK_SECONDS)).toBe(1);
+  await expect.poll(() => timesPlayed(HOME_MUSIC_SECONDS)).toBe(1);
 });

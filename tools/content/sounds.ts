@@ -7,6 +7,10 @@ import { ROOT } from "./paths";
 import { blaming, merge, type Source } from "./sources";
 
 const KILOBITS_PER_SECOND = 48;
+/** The samples in one frame of an MP3 file at `SAMPLE_RATE`. */
+const FRAME_SAMPLES = 576;
+/** The silence that the MP3 encoder adds before a sound, in samples. */
+const SILENCE_BEFORE = 576;
 
 /** Music is streamed as MP3 on every host; effects are also needed as WAV by the native shell. */
 const MUSIC_FOLDER = "bgm/";
@@ -20,7 +24,28 @@ function toPcm(samples: Float32Array): Int16Array {
 
 function encodeMp3(pcm: Int16Array): Uint8Array {
   const encoder = new Mp3Encoder(1, SAMPLE_RATE, KILOBITS_PER_SECOND);
-  return Buffer.concat([Buffer.from(encoder.encodeBuffer(pcm)), Buffer.from(encoder.flush())]);
+  const mp3 = Buffer.concat([Buffer.from(encoder.encodeBuffer(pcm)), Buffer.from(encoder.flush())]);
+  return Buffer.concat([infoFrame(mp3, pcm.length), mp3]);
+}
+
+/**
+ * The silent first frame of an MP3 file. It tells players how much silence the encoder has added
+ * before and after the sound, so that they cut it off. Otherwise each effect would come late, and
+ * music would pause each time it begins again.
+ */
+function infoFrame(mp3: Buffer, samples: number): Buffer {
+  const bytesPerFrame = (FRAME_SAMPLES / 8) * ((KILOBITS_PER_SECOND * 1000) / SAMPLE_RATE);
+  const frames = Math.round(mp3.length / bytesPerFrame);
+  const silenceAfter = frames * FRAME_SAMPLES - SILENCE_BEFORE - samples;
+  const frame = Buffer.alloc(Math.floor(bytesPerFrame));
+  mp3.copy(frame, 0, 0, 4); // the header, which is the same for all frames of this length
+  frame.write("Info", 13);
+  frame.writeUInt32BE(0b11, 17); // the next two fields are there
+  frame.writeUInt32BE(frames, 21);
+  frame.writeUInt32BE(frame.length + mp3.length, 25);
+  frame.write("LAME", 29); // the format of what follows
+  frame.writeUIntBE(SILENCE_BEFORE * 0x1000 + silenceAfter, 50, 3);
+  return frame;
 }
 
 function encodeWav(pcm: Int16Array): Uint8Array {
