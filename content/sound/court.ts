@@ -9,7 +9,7 @@ function bounce(take: number, depth = 1): Float32Array {
   return render(0.2, (time) => {
     const thump = glide(260 * tuning, 105 * tuning, 0.018, time) * strike(time, 0.04, 0.001);
     const ring = (sine(930 * tuning, time) + 0.5 * sine(1480 * tuning, time)) * strike(time, 0.035);
-    return thump + 0.14 * ring + 0.35 * hiss() * strike(time, 0.004, 0.0005);
+    return thump + 0.45 * ring + 0.35 * hiss() * strike(time, 0.004, 0.0005);
   });
 }
 
