@@ -1,6 +1,7 @@
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
+import { onTabChosen, selectQuietly } from "../common/tabs";
 import { EGameEvent } from "../QGameEvent";
 import { UIFriendContactScene } from "./UIFriendContactScene";
 import { UIFriendInviteScene, UIModifyInviterScene } from "./UIFriendInviteScene";
@@ -42,9 +43,10 @@ class UIFriendScene extends UIScene<Layout<"scene/friend">> {
   override OnInitialize(): void {
     const { btn_close, tab_change } = this.ui;
     tab_change.selectedIndex = EFriendTab.Contacts;
-    tab_change.selectHandler = (tab) => g_game.message.Send(EGameEvent.FriendTabChange, tab);
+    onTabChosen(tab_change, (tab) => g_game.message.Send(EGameEvent.FriendTabChange, tab));
     this.SetCloseFun(btn_close, this, () => {
-      tab_change.selectedIndex = EFriendTab.Contacts;
+      selectQuietly(tab_change, EFriendTab.Contacts);
+      g_game.message.Send(EGameEvent.FriendTabChange, EFriendTab.Contacts);
       g_game.message.Send(EGameEvent.FriendClose);
     });
   }

@@ -1,6 +1,7 @@
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
+import { onTabChosen, selectQuietly } from "../common/tabs";
 import { PromptCompus, PromptDraft } from "../prompt/marketPrompts";
 import { PromptGroup } from "../prompt/PromptGroup";
 import { EMarketTab, EUnlockFunction } from "../QGameEnum";
@@ -98,7 +99,7 @@ class UIMarketMainScene extends UIScene<Layout<"scene/market">> {
       [EMarketTab.Campus]: PromptCompus,
       [EMarketTab.Draft]: PromptDraft,
     });
-    tab_show.selectHandler = (tab) => g_game.message.Send(EGameEvent.MarketTabChange, tab);
+    onTabChosen(tab_show, (tab) => g_game.message.Send(EGameEvent.MarketTabChange, tab));
   }
 
   override OnOpen(tab?: EMarketTab): void {
@@ -110,7 +111,10 @@ class UIMarketMainScene extends UIScene<Layout<"scene/market">> {
   }
 
   SelectTab(tab: EMarketTab): void {
-    this.ui.tab_show.selectedIndex = tab;
+    const { tab_show } = this.ui;
+    if (tab === tab_show.selectedIndex) return;
+    selectQuietly(tab_show, tab);
+    g_game.message.Send(EGameEvent.MarketTabChange, tab);
   }
 
   private _OnCloseClick(): void {

@@ -3,6 +3,7 @@ import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Cell, Layout } from "../../ui";
 import { EColorType } from "../../utils/EColorType";
 import { confirmThen } from "../common/confirmThen";
+import { onTabChosen, selectQuietly } from "../common/tabs";
 import { attributeName, type CMedal } from "../data/medals/CMedal";
 import { GetStrPotentialLevelContainers } from "../data/medals/medalCosts";
 import {
@@ -44,11 +45,11 @@ class UITeamPlayerMedalListBgScene extends UIScene<Layout<"scene/medal_list_bg">
       g_game.message.Send(EGameEvent.TeamPlayerMedalListClose),
     );
     bindHelpButton(btn_help, EFAQSection.TEAM_MANAGEMENT);
-    tab_fun.selectHandler = (index) => g_game.message.Send(EGameEvent.MedalListTabFunSelect, index);
+    onTabChosen(tab_fun, (tab) => g_game.message.Send(EGameEvent.MedalListTabFunSelect, tab));
   }
 
   override OnOpen({ tab }: MedalListArgs): void {
-    this.ui.tab_fun.selectedIndex = tab - 1;
+    selectQuietly(this.ui.tab_fun, tab - 1);
     g_game.message.Send(EGameEvent.TaskCheckHornor);
   }
 }

@@ -5,6 +5,7 @@ import { valuesOf } from "../../../proto/message";
 import type { VideoMatchResult } from "../../../proto/msgprotoclass_qz";
 import type { Cell, Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
+import { onTabChosen, selectQuietly } from "../../common/tabs";
 import type { NewStarInfo } from "../../data/chapters/MgrChapter";
 import { EGameEvent } from "../../QGameEvent";
 import { RefreshJerseyA } from "../../tools/jerseys";
@@ -37,7 +38,7 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
     this._periods = new PeriodColumns(this.ui.lst_score as List<Period>, LEAST_STEP);
     this._name_x = this.ui.rlb_away_name.x;
     this._name_end = this._name_x + this.ui.rlb_away_name.width;
-    this.ui.tab_page.selectHandler = () => this._AnnounceTab();
+    onTabChosen(this.ui.tab_page, () => this._AnnounceTab());
   }
 
   override OnOpen(result: VideoMatchResult): void {
@@ -111,7 +112,8 @@ export class UIChallengeResultBgScene extends UIScene<Layout<"scene/challenge_ti
   }
 
   private _OnCloseClick(): void {
-    this.ui.tab_page.selectedIndex = SUMMARY_TAB;
+    selectQuietly(this.ui.tab_page, SUMMARY_TAB);
+    this._AnnounceTab();
     g_game.message.Send(EGameEvent.ChallengeResultClose);
   }
 }

@@ -4,7 +4,7 @@ import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { VideoMatchResult } from "../../../proto/msgprotoclass_qz";
 import type { Layout } from "../../../ui";
 import { literal } from "../../../utils/literal";
-import { showOnlyPage } from "../../common/tabs";
+import { onTabChosen, showOnlyPage } from "../../common/tabs";
 import type { GameEventPayloads } from "../../events/GameEventPayloads";
 import { EGameEvent } from "../../QGameEvent";
 import { MATCH_ON_STACK } from "../screen/UIMatchBG";
@@ -45,7 +45,7 @@ class UIMatchDataBgScene extends UIScene<Layout<"scene/match_data_bg">> {
     UIScene.EasySetNormalClick(this.ui.btn_down, this, () =>
       g_game.message.Send(EGameEvent.MatchDataClose),
     );
-    this.ui.tab_page.selectHandler = () => this._AnnounceTab();
+    onTabChosen(this.ui.tab_page, () => this._AnnounceTab());
     this.On(EGameBaseEvent.UIStackChanged, this._BlurWhenCovered);
   }
 
