@@ -17,6 +17,7 @@ export interface PlayedSound {
 /** Notes what would be heard. */
 export class RecordingAudio implements AudioBackend {
   readonly played: PlayedSound[] = [];
+  readonly loaded: string[] = [];
   readonly unloaded: string[] = [];
   /** Whether no file can be downloaded. */
   isLineDown = false;
@@ -48,6 +49,10 @@ export class RecordingAudio implements AudioBackend {
         sound.rate = next;
       },
     };
+  }
+
+  load(url: string): void {
+    this.loaded.push(pathOf(url));
   }
 
   unload(url: string): void {

@@ -38,8 +38,10 @@ export function createAudio(): AudioBackend {
     else load();
     return file;
   };
+  const fileOf = (url: string, loop: boolean) => files.get(url) ?? open(url, loop);
   return {
-    play: (url, options) => new HowlVoice(files.get(url) ?? open(url, options.loop), options),
+    load: (url) => void fileOf(url, false),
+    play: (url, options) => new HowlVoice(fileOf(url, options.loop), options),
     unload,
   };
 }

@@ -37,6 +37,8 @@ export interface Voice {
 }
 
 export interface AudioBackend {
+  /** Loads the file of an effect, so that the effect is in time when it is first played. */
+  load(url: string): void;
   play(url: string, options: VoiceOptions): Voice;
   unload(url: string): void;
 }

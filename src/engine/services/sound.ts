@@ -54,6 +54,11 @@ class Sound {
     return this.track?.path;
   }
 
+  /** Loads an effect, so that it is in time when it is first played. Not while effects are muted. */
+  load(path: string): void {
+    if (!this.effectsOff) backend().audio.load(loader.urlOf(path));
+  }
+
   /** Plays a file once. Gives nothing while the effects are muted. */
   play(path: string, volume = 1): SoundChannel | undefined {
     if (this.effectsOff) return undefined;

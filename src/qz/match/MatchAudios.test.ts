@@ -70,6 +70,16 @@ describe("the sounds of a match", () => {
     }
   });
 
+  it("are loaded before they are first heard, but not while the effects are off", async () => {
+    const { game, audios } = await enterArena();
+    const { loaded } = game.backend.audio;
+    expect(loaded).toContain("sound/g_whistle_long.mp3");
+    loaded.length = 0;
+    sound.soundMuted = true;
+    audios.Start();
+    expect(loaded).toEqual([]);
+  });
+
   it("all have a sound file", async () => {
     const { game } = await enterArena();
     for (const name of Object.values(MATCH_SOUNDS).flat()) sound.play(`${name}.wav`);

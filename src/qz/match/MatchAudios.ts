@@ -27,6 +27,7 @@ export class MatchAudios {
   Start(): void {
     this._running_check_frame = 0;
     for (const channel of this._tracked.keys()) channel.resume();
+    for (const path of effectFiles()) sound.load(path);
     sound.playMusic(CROWD_NOISE);
   }
 
@@ -39,7 +40,7 @@ export class MatchAudios {
     sound.stopAllSounds();
     this.ClearMapSoundChannel();
     if (!full) return;
-    for (const name of Object.values(MATCH_SOUNDS).flat()) sound.unload(withSoundEnding(name));
+    for (const path of effectFiles()) sound.unload(path);
     sound.unload(CROWD_NOISE);
     sound.playbackRate = 1;
     playBackgroundMusic();
@@ -112,6 +113,10 @@ export class MatchAudios {
     this._held.get(group)?.stop();
     this._held.delete(group);
   }
+}
+
+function effectFiles(): string[] {
+  return Object.values(MATCH_SOUNDS).flat().map(withSoundEnding);
 }
 
 function play(group: SoundGroup, volume = 1): SoundChannel | undefined {
