@@ -129,7 +129,7 @@ it.each(["EN", "CN"])(
   },
 );
 
-it("sounds are played without the silence in their files, and a click that finishes downloading late not at all", async () => {
+it("sounds are played without the silence in their files, and fade when stopped; a click that finishes downloading late is not played", async () => {
   const page = await browser.newPage(PHONE.context);
   const hand = await PHONE.hand(page);
   const tapOn = async (path: string) => {
@@ -137,13 +137,18 @@ it("sounds are played without the silence in their files, and a click that finis
     await tap(hand, await page.evaluate((it) => client.locate(it), path));
   };
   await page.addInitScript(() => {
-    const { start } = AudioBufferSourceNode.prototype;
+    const { start, stop } = AudioBufferSourceNode.prototype;
     const played: (AudioBuffer | null)[] = [];
+    const fades: number[] = [];
     AudioBufferSourceNode.prototype.start = function (...args) {
       played.push(this.buffer);
       start.apply(this, args);
     };
-    Object.assign(window, { played });
+    AudioBufferSourceNode.prototype.stop = function (at = 0) {
+      fades.push(at - this.context.currentTime);
+      stop.call(this, at);
+    };
+    Object.assign(window, { played, fades });
   });
   const timesPlayed = (seconds: number) =>
     page.evaluate((length) => {
@@ -163,4 +168,9 @@ it("sounds are played without the silence in their files, and a click that finis
   await tapOn("gamescene_main1/btn_setting");
   await expect.poll(() => timesPlayed(CLICK_SECONDS)).toBe(1);
   await expect.poll(() => timesPlayed(HOME_MUSIC_SECONDS)).toBe(1);
+  const fades = await page.evaluate(() => {
+    client.game().match_audios.Start();
+    return (window as unknown as { fades: number[] }).fades;
+  });
+  expect(fades).toEqual([expect.closeTo(0.15)]);
 });

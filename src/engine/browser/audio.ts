@@ -7,6 +7,18 @@ import { loader } from "../services/loader";
 const QUIET_MS = 500;
 /** Effects whose files take longer to load are skipped. They would all sound at once, too late. */
 const LATEST_MS = 1000;
+/** A sound that is stopped fades out, as it would crack if it broke off. */
+const FADE_SECONDS = 0.15;
+
+/** What Howler doesn't declare. The node of a streamed sound has neither of the two fields. */
+interface HowlerFile {
+  _soundById(id: number): HowlerSound | null;
+}
+interface HowlerSound {
+  _node?: { gain?: AudioParam; bufferSource?: AudioBufferSourceNode | null };
+  /** Gives the sound a new node. */
+  create(): void;
+}
 
 /** Plays sounds with Howler. If the browser demands it, they wait for the first tap. */
 export function createAudio(): AudioBackend {
@@ -66,6 +78,20 @@ function whenLineIsFree(start: () => void): void {
   });
 }
 
+/**
+ * Takes the playing sound out of Howler's hands, and lets it fade. To Howler it has then stopped at
+ * once, so its file can be unloaded, and a sound that begins now doesn't fade with it.
+ */
+function fadeOut(file: Howl, id: number, volume: number): void {
+  const sound = (file as unknown as HowlerFile)._soundById(id);
+  const { gain, bufferSource } = sound?._node ?? {};
+  if (!sound || !gain || !bufferSource) return;
+  const now = Howler.ctx.currentTime;
+  gain.setValueAtTime(volume, now).linearRampToValueAtTime(0, now + FADE_SECONDS);
+  bufferSource.stop(now + FADE_SECONDS);
+  sound.create();
+}
+
 /** Remembers pause, stop and rate while the file loads, so a sound stopped early is never heard. */
 class HowlVoice implements Voice {
   private id?: number;
@@ -102,7 +128,9 @@ class HowlVoice implements Voice {
 
   stop(): void {
     this.state = "stopped";
-    if (this.id !== undefined) this.file.off("end", this.options.onEnd, this.id).stop(this.id);
+    if (this.id === undefined) return;
+    fadeOut(this.file, this.id, this.options.volume);
+    this.file.off("end", this.options.onEnd, this.id).stop(this.id);
   }
 
   setRate(rate: number): void {
