@@ -340,6 +340,28 @@ describe("the match screen", () => {
     expect(shirt(0)).not.toBe(shirt(6));
   });
 
+  it("keeps names in place while the ball's holder and his guard run side by side", async () => {
+    const game = await replayLastMatch();
+    const names = game
+      .control("game_match/box_player")
+      .children.filter(({ name }) => name.startsWith("lb_name_"))
+      .map((label) => ({ label, side: 0, movedAt: -Infinity }));
+    let flickers = 0;
+    for (let frame = 0; frame < 30 * 240; frame++) {
+      await game.wait(1000 / 30);
+      for (const name of names) {
+        const side = name.label.visible ? name.label.pivotY : 0;
+        if (side && name.side && side !== name.side) {
+          if (frame - name.movedAt < 10) flickers++;
+          name.movedAt = frame;
+        }
+        name.side = side;
+      }
+    }
+    // A player who runs along a sideline may still cause one.
+    expect(flickers).toBeLessThan(3);
+  });
+
   it("keeps its pace on a slow device, and catches up with a live match after a pause", async () => {
     const game = await startGame({ matchUnderWay: true });
     await game.tap("gamescene_main1/btn_next_match_live");

@@ -12,6 +12,7 @@ export class PlayerMarkers implements MatchView {
   /** In the order of a frame's slots: home, then away. */
   private readonly _markers: CMatchPlayerSprites[];
   private readonly _medals = new MedalPopUps();
+  private _is_holder_on_top = false;
 
   constructor(private readonly _ui: MatchLayout) {
     const { box_player } = _ui;
@@ -33,7 +34,10 @@ export class PlayerMarkers implements MatchView {
       .filter((_, slot) => guardsHolder(slot, frame))
       .flatMap((index) => replay.playerList[index] ?? []);
     // The holder and his guards often stand close together, so their names go on opposite sides.
-    const isHolderOnTop = guards.some(({ y }) => holder && y - holder.y > LEVEL_WITHIN);
+    // While they run side by side, the names stay where they are.
+    const gaps = guards.map(({ y }) => y - (holder?.y ?? y));
+    if (gaps.some((gap) => gap > LEVEL_WITHIN)) this._is_holder_on_top = true;
+    else if (gaps.every((gap) => gap < -LEVEL_WITHIN)) this._is_holder_on_top = false;
     const { box_court, box_player } = this._ui;
     const viewLeft = box_court.scrollX - box_player.x;
     frame.feildPlayer.forEach((index, slot) => {
@@ -43,7 +47,7 @@ export class PlayerMarkers implements MatchView {
       marker.Place(player, hasBall);
       marker.ShowStamina(frame.staminaChange[slot]);
       const isNamed = hasBall || guards.includes(player);
-      marker.ShowName(isNamed ? player : undefined, hasBall === isHolderOnTop);
+      marker.ShowName(isNamed ? player : undefined, hasBall === this._is_holder_on_top);
       if (isNamed) marker.KeepNameWithin(viewLeft, viewLeft + box_court.width);
       this._medals.Draw(index, marker.medal, replay.GetFrameIndex());
     });
