@@ -1,6 +1,7 @@
 import { statSync } from "node:fs";
 import { join } from "node:path";
 import { expect, it } from "vitest";
+import { loader } from "../../src/engine";
 import { sumOf } from "../../src/utils/numbers";
 import { CONTENT_DIR } from "../../tools/content/paths";
 import { startGame } from "../harness";
@@ -43,4 +44,16 @@ it("a new club's first lesson is already downloaded when the user leaves the sig
 
   await followGuide(game, () => game.isShown("guidance_rename"));
   expect(downloads.filter((url) => url.startsWith("scene/"))).toEqual([]);
+});
+
+it.each([
+  ["the roster", "faces", "btn_roster", "gameteam_tap01", "ui/avatar/jacket.png"],
+  ["the finances", "icons", "btn_economy", "finances_tap01", "ui/finance/coins.png"],
+  ["the market", "flags", "btn_market", "market_tap01", "ui/nation/0.png"],
+])("the window of %s first opens with its %s", async (_window, _pictures, button, scene, picture) => {
+  const game = await startGame();
+  game.backend.line = { delayMs: () => 300, passage: () => "passes" };
+  await game.tap(`gamescene_main2/${button}`, { settle: false });
+  await game.until(() => game.isShown(scene));
+  expect(loader.getTexture(picture)).toBeDefined();
 });

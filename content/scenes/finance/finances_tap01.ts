@@ -44,7 +44,8 @@ function ledgerBox(
       "list_box",
       { striped: true, empty: false, height: ROWS * ROW_HEIGHT, mouseEnabled: false },
       listRow(line, [
-        image("img_icon", { size: 30, tint: color[tone] }),
+        // Each row has its own icon. With one named here, the window waits for all of them.
+        image("img_icon", { skin: "ui/finance/coins.png", size: 30, tint: color[tone] }),
         label("title", { width: 200 }),
         progressBar("pgb_share", { tone, height: 10 }),
         figure("today", { tone: "muted" }),

@@ -30,7 +30,8 @@ export function lotRow(height: number, children: Children): Piece {
 export const line = (children: Children) => row(LINE, children);
 
 export const name = line([
-  flag("spt_country", 32),
+  // With one flag named here, the market waits for all of them before it opens.
+  flag("spt_country", 32, { skin: "ui/nation/0.png" }),
   label("lb_name", { role: "heading", fontSize: 28, overflow: "hidden" }),
 ]);
 
