@@ -104,9 +104,10 @@ class UISettingMainScene extends UIScene<Layout<"scene/gamesetting">> {
   private _ToggleMusic(): void {
     const isOn = !g_game.setting.GetMusicOn();
     g_game.setting.SetMusicOn(isOn);
+    // Stopped music fades, but muted music breaks off.
+    if (!isOn) sound.stopMusic();
     sound.musicMuted = !isOn;
     if (isOn) playBackgroundMusic();
-    else sound.stopMusic();
     this._Redraw();
   }
 
