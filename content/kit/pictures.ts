@@ -101,8 +101,8 @@ export function hero(options: Parameters<typeof column>[0], children: Children):
   return column({ skin: "ui/kit/hero.png", ...options }, children);
 }
 
-function layers(names: string[], look: ImageOptions = {}): Piece[] {
-  return names.map((name) => inner(sprite(name, { at: COVER, ...look })));
+function layers(names: string[]): Piece[] {
+  return names.map((name) => inner(sprite(name, { at: COVER })));
 }
 
 /** A club's or a union's logo, for `RefreshLogo`. */
@@ -111,16 +111,10 @@ export function clubLogo(name: string, size = 64, options: Options = {}): Piece 
   return sprite(name, { size, ...options }, parts);
 }
 
-/**
- * A player's head and shoulders, for `RefreshPlayerAvatar`, which must be given the same size. A
- * window opens once the pictures in its layout have loaded, so one is named here, out of sight.
- */
+/** A player's head and shoulders, for `RefreshPlayerAvatar`, which must be given the same size. */
 export function avatar(name: string, size = 200, options: Options = {}): Piece {
-  const front = [1, 2, 3, 4, 5, 6].map((part) => `spt_head${part}`);
-  return sprite(name, { size, ...options }, [
-    layers(["spt_head7"], { skin: "ui/avatar/jacket.png", visible: false }),
-    layers(front),
-  ]);
+  const backToFront = [7, 1, 2, 3, 4, 5, 6];
+  return sprite(name, { size, ...options }, layers(backToFront.map((part) => `spt_head${part}`)));
 }
 
 /** The same in a jacket and tie, which cover the vest. */

@@ -132,8 +132,8 @@ function organRiff(): Float32Array {
 }
 
 /**
- * Talk from all round the hall. The stretches overlap and wrap round, so the loop has no seam. It
- * dips for an instant there, as browsers would otherwise play a tick.
+ * Talk from all round the hall. The stretches overlap and wrap round, so the talk goes on when the
+ * loop begins again. It is silent there for an instant, as browsers would otherwise play a tick.
  */
 function hubbub(): Float32Array {
   const vowels = [AH, OH, EH, OO];

@@ -129,7 +129,7 @@ it.each(["EN", "CN"])(
   },
 );
 
-it("sounds are played without the silence in their files, and fade when stopped; a click that finishes downloading late is not played", async () => {
+it("sounds begin at once, fade when stopped, and are left out if their file comes too late", async () => {
   const page = await browser.newPage(PHONE.context);
   const hand = await PHONE.hand(page);
   const tapOn = async (path: string) => {
