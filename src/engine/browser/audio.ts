@@ -23,10 +23,14 @@ interface HowlerSound {
 /** Plays sounds with Howler. If the browser demands it, they wait for the first tap. */
 export function createAudio(): AudioBackend {
   const files = new Map<string, Howl>();
+  /** The files to load before they are played. */
+  const ahead = new Set<string>();
+  let lastAhead: Howl | undefined;
   document.addEventListener("visibilitychange", () => Howler.mute(document.hidden));
   for (const gesture of ["touchend", "click"]) document.addEventListener(gesture, resume, true);
 
   const unload = (url: string) => {
+    ahead.delete(url);
     files.get(url)?.unload();
     files.delete(url);
   };
@@ -51,8 +55,19 @@ export function createAudio(): AudioBackend {
     return file;
   };
   const fileOf = (url: string, loop: boolean) => files.get(url) ?? open(url, loop);
+  /** Loads one file at a time, and only while nothing else is loading, so that nothing waits for it. */
+  const loadAhead = () => {
+    if (loader.busy || lastAhead?.state() === "loading") return;
+    const [url] = ahead;
+    ahead.delete(url);
+    if (url) lastAhead = fileOf(url, false);
+    else clock.clearAll(loadAhead);
+  };
   return {
-    load: (url) => void fileOf(url, false),
+    load(url) {
+      ahead.add(url);
+      clock.frameLoop(1, loadAhead, loadAhead);
+    },
     play: (url, options) => new HowlVoice(fileOf(url, options.loop), options),
     unload,
   };
