@@ -50,10 +50,13 @@ it.each([
   ["the roster", "faces", "btn_roster", "gameteam_tap01", "ui/avatar/jacket.png"],
   ["the finances", "icons", "btn_economy", "finances_tap01", "ui/finance/coins.png"],
   ["the market", "flags", "btn_market", "market_tap01", "ui/nation/0.png"],
-])("the window of %s first opens with its %s", async (_window, _pictures, button, scene, picture) => {
-  const game = await startGame();
-  game.backend.line = { delayMs: () => 300, passage: () => "passes" };
-  await game.tap(`gamescene_main2/${button}`, { settle: false });
-  await game.until(() => game.isShown(scene));
-  expect(loader.getTexture(picture)).toBeDefined();
-});
+])(
+  "the window of %s first opens with its %s",
+  async (_window, _pictures, button, scene, picture) => {
+    const game = await startGame();
+    game.backend.line = { delayMs: () => 300, passage: () => "passes" };
+    await game.tap(`gamescene_main2/${button}`, { settle: false });
+    await game.until(() => game.isShown(scene));
+    expect(loader.getTexture(picture)).toBeDefined();
+  },
+);

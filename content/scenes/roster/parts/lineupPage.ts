@@ -307,5 +307,7 @@ export function lineupPage(): Piece {
     }),
     holdGauge(),
     playerCard("spt_carried", carried),
+    // Never shown. With one part of a face named here, the window waits for all of them.
+    image(undefined, { skin: "ui/avatar/jacket.png", visible: false, at: { left: 0, top: 0 } }),
   ]);
 }
