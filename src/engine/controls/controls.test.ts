@@ -21,6 +21,7 @@ import {
   type Tab,
   type TextInput,
 } from "..";
+import { setTextEditor } from "../text/TextInput";
 
 beforeEach(() => {
   startHeadless();
@@ -316,6 +317,20 @@ describe("a form in a scene", () => {
     expect(clicked).not.toHaveBeenCalled();
     tap(400, 900);
     expect(clicked).toHaveBeenCalledOnce();
+  });
+
+  it.each([
+    ["counts at once if nothing has been typed", "", 1],
+    ["only closes it if a word was still being composed", "篮球", 0],
+  ])("a tap beside the text field for the next message %s", (_, composed, clicks) => {
+    const { scene, input } = openForm();
+    const clicked = vi.fn();
+    scene.size(720, 1280).on("click", undefined, clicked);
+    const close = () => composed && input.enterText(composed);
+    setTextEditor({ coversScreen: false, open() {}, update() {}, close });
+    input.refocus();
+    tap(400, 900);
+    expect([input.hasFocus, clicked.mock.calls.length]).toEqual([false, clicks]);
   });
 
   it("the text field keeps the focus when a window opens, unless that window blocks taps", () => {

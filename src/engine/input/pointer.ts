@@ -82,8 +82,7 @@ class Pointer {
       path,
       spot: path[0].globalToLocal(point),
       trail,
-      // A tap beside the window puts the keyboard away, and must not close the window too.
-      mayClick: !isTooSoon && !(field && isLarge(path[0])),
+      mayClick: !isTooSoon,
       mustBeShort: former !== undefined && time - former.startedAt < SLOW_TAP_MS,
       field,
       button: buttonOf(path),
@@ -119,7 +118,8 @@ class Pointer {
     const press = this.take(finger);
     // A phone's page slides when its keyboard closes, so the field stays open until the finger lifts.
     press?.field?.unfocus();
-    const isClick = press && isTap(press, point, time) && endsOnItsNode(press, point);
+    const isClick =
+      press && isTap(press, point, time) && !onlyClosesField(press) && endsOnItsNode(press, point);
     if (isFollowed) {
       const path = this.track(point);
       this.endPress(press?.trail.velocityAt(time));
@@ -266,6 +266,15 @@ function abandonHold(press: Press): void {
 /** The finger's place, or the start of the press while the finger only rolls. */
 function placeOf({ axis, start }: Press, point: Point): Point {
   return axis ? point : start;
+}
+
+/**
+ * A tap beside the window puts the keyboard away, and must not close the window too, unless the field
+ * has only reopened for the next message. Call this after closing the field, which takes over a word
+ * that was still being composed.
+ */
+function onlyClosesField({ field, path }: Press): boolean {
+  return field !== undefined && !field.awaitsMessage && isLarge(path[0]);
 }
 
 function isTap(

@@ -48,6 +48,8 @@ export class TextInput extends Label {
   isProposal = false;
   confirmButton = "btn_ok";
   keepsBlanks = false;
+  /** Whether the field has reopened for the next message, and nothing has been typed yet. */
+  awaitsMessage = false;
 
   constructor() {
     super();
@@ -73,6 +75,7 @@ export class TextInput extends Label {
     if (this.hasFocus || !this.editable) return;
     focused?.unfocus();
     focused = this;
+    this.awaitsMessage = false;
     editor?.open(this);
     clock.frameLoop(1, this, this.followNode);
     this.retypeset();
@@ -83,7 +86,9 @@ export class TextInput extends Label {
   refocus(): void {
     const centre = this.localToGlobal({ x: this.width / 2, y: this.height / 2 });
     const isCovered = !this.contains(hitTest(centre));
-    if (editor && !editor.coversScreen && !isCovered) this.focus();
+    if (!editor || editor.coversScreen || isCovered) return;
+    this.focus();
+    this.awaitsMessage = true;
   }
 
   unfocus(): void {
@@ -103,6 +108,7 @@ export class TextInput extends Label {
     const allowed = this.restrict || (this.type === "number" ? "0-9" : "");
     const kept = allowed ? typed.replace(new RegExp(`[^${allowed}]`, "g"), "") : typed;
     this.isProposal = false;
+    this.awaitsMessage = false;
     this.text = this.maxChars > 0 ? [...kept].slice(0, this.maxChars).join("") : kept;
     this.emit("input");
   }

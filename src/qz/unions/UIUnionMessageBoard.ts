@@ -83,6 +83,8 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
       txt_input.text = "";
       this._CheckInput();
       txt_input.refocus();
+      // A click beside the board would otherwise close it, and lose the edited announcement.
+      if (this._is_editing) txt_input.awaitsMessage = false;
     });
   }
 
