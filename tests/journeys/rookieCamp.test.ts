@@ -244,7 +244,7 @@ describe("the rookie camp", () => {
     expect(listed(game)).toHaveLength(10);
   });
 
-  it("names the filter as the reason for an empty list, and resets it if it would hide a rookie just drawn", async () => {
+  it("names the filter as the reason for an empty list, but lists a rookie just drawn until the user opens the filter again", async () => {
     const game = await afterDraw("btn_one");
     const inside = `${CAMP}/lst_filter_attr/#0`;
     await follow(game, [`${CAMP}/btn_filter`, `${inside}/box_click`, `${inside}/spt_value`]);
@@ -252,6 +252,8 @@ describe("the rookie camp", () => {
     await game.tap(`${CAMP}/btn_filter_ok`);
     expect(game.text(`${CAMP}/lb_content`)).toBe(TR("Draft_no_match_campus"));
     await follow(game, drawRookies("btn_one"));
-    expect(listed(game)).toHaveLength(2);
+    expect(listed(game)).toHaveLength(1);
+    await follow(game, [`${CAMP}/btn_filter`, `${CAMP}/btn_filter_ok`]);
+    expect(listed(game)).toEqual([]);
   });
 });

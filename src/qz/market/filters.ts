@@ -123,7 +123,7 @@ export class CMarketPlayerPosFilter<Panel extends ChoicePanel = ChoicePanel> {
 
 /**
  * Filters by a position, and by limits on nine attributes and the age. Both last until the user
- * resets the panel, closes the market or draws a rookie whom they would hide.
+ * resets the panel or closes the market.
  */
 export class CMarketPlayerFilterHelper extends CMarketPlayerPosFilter<AttributePanel> {
   protected override readonly _default_pos = ETransferMarketFilterType.AllPos;

@@ -33,6 +33,8 @@ export class UIMarketRookieCampScene
   private _filter?: CMarketPlayerFilterHelper;
   private _buy_box?: CampBuyBox;
   private _rookies: CMarketPlayerInfo[] = [];
+  /** Drawn since the user last opened the filter, and listed even if they don't fit it. */
+  private _drawn: CMarketPlayerInfo[] = [];
 
   override OnInitialize(): void {
     const { ui, _heads: heads } = this;
@@ -47,7 +49,7 @@ export class UIMarketRookieCampScene
     new PromptGroup().AddToCorner(promptCampusUp, ui.box_buy);
 
     this.ListUpdateCallback(ui.lst_player, this._DrawRow);
-    UIScene.EasySetNormalClick(ui.btn_filter, this, () => this._filter?.ChangeFilterState(true));
+    UIScene.EasySetNormalClick(ui.btn_filter, this, this._OpenFilter);
     UIScene.EasySetNormalClick(ui.btn_sell_all, this, () =>
       g_game.message.Send(EGameEvent.UIMarketRookieCampSellOpen),
     );
@@ -85,16 +87,20 @@ export class UIMarketRookieCampScene
   }
 
   Clear(): void {
+    this._drawn = [];
     this._filter?.Clear();
     this._filter?.ChangeFilterState(false);
   }
 
-  /** Scrolls to the first of the new rookies. Resets the filter if it would hide any of them. */
+  private _OpenFilter(): void {
+    this._drawn = [];
+    this._filter?.ChangeFilterState(true);
+  }
+
+  /** Lists the new rookies, and scrolls to the first of them. */
   private _ShowDrawn(drawn: CMarketPlayerInfo[]): void {
-    if (drawn.some((rookie) => !this._rookies.includes(rookie))) {
-      this._filter?.Clear();
-      this._List();
-    }
+    this._drawn.push(...drawn);
+    this._List();
     const first = this._rookies.findIndex((rookie) => drawn.includes(rookie));
     if (first >= 0) this.ui.lst_player.scrollTo(first);
   }
@@ -102,13 +108,15 @@ export class UIMarketRookieCampScene
   private _List(): void {
     if (!this._filter) return;
     const { lst_player, lb_content, img_sellall } = this.ui;
+    const sort = this._heads.CurrentSort;
     const mask = WAITING | this._filter.GetPosFilter();
     const { arr_type, arr_value } = this._filter.GetAttrFilterTypeAndValueArray();
     const { camps } = g_game.mgr_market;
-    this._rookies = camps.ListTrainingPlayers(this._heads.CurrentSort, mask, arr_type, arr_value);
+    const waiting = camps.ListTrainingPlayers(sort, WAITING);
+    const fitting = camps.ListTrainingPlayers(sort, mask, arr_type, arr_value);
+    this._rookies = waiting.filter((it) => fitting.includes(it) || this._drawn.includes(it));
     lst_player.array = this._rookies;
-    const isAnybodyWaiting = camps.ListTrainingPlayers(undefined, WAITING).length > 0;
-    lb_content.text = TR(isAnybodyWaiting ? "Draft_no_match_campus" : "Draft_no_report_campus");
+    lb_content.text = TR(waiting.length > 0 ? "Draft_no_match_campus" : "Draft_no_report_campus");
     lb_content.visible = this._rookies.length === 0;
     img_sellall.visible = this._rookies.length > FEW_ROOKIES;
   }
