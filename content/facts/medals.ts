@@ -163,8 +163,8 @@ const PHYSICAL: MedalIdea[] = [
   {
     name: ["Mountain", "巍然如山"],
     story: [
-      "With more weight he trains faster in the post, and slower on the ball.",
-      "体格更壮，低位训练更快，控球和领防训练更慢。",
+      "Heavy players train faster in the post, and slower on the ball.",
+      "体重越大，低位训练越快，控球和领防训练越慢。",
     ],
     emblem: "mountains",
     bmi: 8,
