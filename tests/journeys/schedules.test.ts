@@ -5,6 +5,7 @@ import { VideoMatchResult } from "../../src/proto/msgprotoclass_qz";
 import type { CMatch } from "../../src/qz/data/season/CMatch";
 import { EMatchType } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
+import { URichLabel } from "../../src/ui_ext/URichLabel";
 import { Temper, temperOf } from "../../standin/handlers/friendlies";
 import { boxScores } from "../../standin/messages/matches";
 import { findMatch } from "../../standin/world/battles";
@@ -258,6 +259,8 @@ it("another club's schedule shows the results from that club's point of view", a
       met.is_self_win ? "L" : "W",
     ].join(" "),
   );
+  const faint = /\[66738A\]([-\d]+)/.exec(game.control(`${row}/lb_score`, URichLabel).text)?.[1];
+  expect(faint).toBe(met.home_is_self ? `-${met.home_score}` : `${met.away_score}-`);
   await game.tap(`${row}/img_team`);
   expect(heard).toEqual([["TeamDetailsOpen", [g_game.mgr_role_info.role_id], true]]);
 });

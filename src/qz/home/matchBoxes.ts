@@ -8,9 +8,8 @@ import type { CMatchTeam } from "../data/season/CMatchTeam";
 import { courtMark } from "../tools/courtMark";
 import { RefreshLogo } from "../tools/logos";
 import { resultPlate } from "../tools/resultPlate";
+import { resultScore } from "../tools/resultScore";
 import { hasRanks, roundText } from "./matchTexts";
-
-const FAINT = "[8793A6]";
 
 export type UpperBar = Layout<"scene/gamescene_main1">;
 
@@ -62,20 +61,14 @@ export function showLastMatch(ui: UpperBar, match: CMatch | undefined): void {
   leadToClub(ui.btn_last_match_team, opponent);
 
   const result = resultPlate(match.is_self_win);
-  ui.rlb_last_match_score.text = lastScore(match);
+  const { away_score, home_score, home_is_self } = match;
+  ui.rlb_last_match_score.text = resultScore(away_score, home_score, home_is_self);
   ui.img_last_match_result.skin = result.skin;
   ui.rlb_last_match_result.color = result.color;
   ui.rlb_last_match_result.text = `[b]${result.text}`;
   UIScene.EasySetNormalClick(ui.btn_last_match_result, ui, () =>
     g_game.mgr_get_box_score.OpenMatchBoxScore(match.match_id, match.is_watch),
   );
-}
-
-/** The last match's score. The opponent's points are faint, so that the club's own stand out. */
-function lastScore({ home_is_self, home_score, away_score }: CMatch): string {
-  return home_is_self
-    ? `[b]${FAINT}${away_score}-[-]${home_score}`
-    : `[b]${away_score}${FAINT}-${home_score}`;
 }
 
 function showSide(ui: UpperBar, side: "l" | "r", team: CMatchTeam, isRanked: boolean): void {

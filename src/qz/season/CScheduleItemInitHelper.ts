@@ -14,6 +14,7 @@ import { EGameEvent } from "../QGameEvent";
 import { type Court, courtMark, courtOf } from "../tools/courtMark";
 import { RefreshLogo } from "../tools/logos";
 import { resultPlate } from "../tools/resultPlate";
+import { resultScore } from "../tools/resultScore";
 
 const COUNTDOWN_MS = 1000;
 const GAP = 12;
@@ -97,8 +98,7 @@ export class CScheduleItemInitHelper {
     }
     img_match.visible = true;
     UIScene.EasySetNormalClick(img_match, this, () => openMatch(match));
-    if (match.is_finish)
-      this._DrawResult(match.away_score, match.home_score, isHome === match.is_home_win);
+    if (match.is_finish) this._DrawResult(match.away_score, match.home_score, isHome);
     else btn_live.visible = true;
   }
 
@@ -123,7 +123,7 @@ export class CScheduleItemInitHelper {
       return;
     }
     this._DrawOpponent(result.AwayName, result.AwayLogo, "home");
-    this._DrawResult(result.AwayScore, result.HomeScore, result.HomeScore > result.AwayScore);
+    this._DrawResult(result.AwayScore, result.HomeScore, true);
     this._OnRowTap(() => {
       if (stored())
         g_game.message.Send(
@@ -199,11 +199,11 @@ export class CScheduleItemInitHelper {
     lb_vs.text = courtMark(court);
   }
 
-  private _DrawResult(awayScore: number, homeScore: number, hasWon: boolean): void {
+  private _DrawResult(awayScore: number, homeScore: number, isHome: boolean): void {
     const { lb_score, img_result, lb_result } = this._row;
-    const result = resultPlate(hasWon);
+    const result = resultPlate(isHome === homeScore > awayScore);
     lb_score.visible = true;
-    lb_score.text = `${awayScore}-${homeScore}`;
+    lb_score.text = resultScore(awayScore, homeScore, isHome);
     img_result.visible = true;
     img_result.skin = result.skin;
     lb_result.text = result.text;

@@ -8,6 +8,7 @@ import {
   listRow,
   type Piece,
   redDot,
+  richLabel,
   stack,
 } from "../../../kit";
 import { legend } from "./lists";
@@ -37,7 +38,7 @@ export function scheduleRow(isOwn: boolean): Piece {
       width: 176,
       at: centred({ right: 24 }),
     }),
-    label("lb_score", {
+    richLabel("lb_score", {
       role: "title",
       fontSize: 34,
       align: "right",
