@@ -21,6 +21,11 @@ const BASELINE = 0.86;
 /** The stretchable middle of a rounded box. */
 const BOX_MIDDLE = 8;
 const CHINESE = /\p{Script=Han}/u;
+/**
+ * Invisible, but turns off hinting in Firefox and WebKit as well, which ignore `textRendering`. The
+ * baseline has to stay in place, or Chromium moves some letters by a quarter of a pixel.
+ */
+const SLANT = 0.001;
 const TIME_WITH_SECONDS = /\d(:\d\d:\d|s\b|秒)/;
 
 /** Sets the font for measuring and for drawing, so that a text takes the width it measures. */
@@ -46,6 +51,8 @@ export function textDrawing(label: Label, run: TextRun & { y: number }): PlacedD
     height: fontSize + 2 * margin,
     paint(context) {
       setFont(context, run.font, run.text);
+      if (context.textRendering === "geometricPrecision")
+        context.transform(1, 0, SLANT, 1, -SLANT * baseline, 0);
       Object.assign(context, { fillStyle: run.color, strokeStyle: strokeColor });
       Object.assign(context, { lineWidth: stroke, lineJoin: "round" });
       if (stroke > 0) context.strokeText(run.text, margin, baseline);
