@@ -108,6 +108,8 @@ export class InputField implements TextEditor {
       boxSizing: "border-box",
       padding: input.padding.map((side) => `${side}px`).join(" "),
       font: cssFont(input.font, input.fontSize, input.bold, input.italic),
+      // In a lower line, Firefox cuts off the tail of the prompt's "g".
+      lineHeight: input.multiline ? "normal" : "1.5",
       color: input.color,
       textAlign: input.align,
       background: "none",
