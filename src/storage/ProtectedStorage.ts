@@ -1,4 +1,4 @@
-import { patience } from "../engine";
+import { clock, patience } from "../engine";
 import { type CredentialVault, perPage, shell } from "../shell";
 import { JsonParseSafe } from "../utils/common_func";
 import { type Store, textEntries } from "./Store";
@@ -106,14 +106,17 @@ export class ProtectedStorage {
     for (const key of this._values.keys()) this.Get(key);
   }
 
-  /** Makes sure that `done` runs exactly once, and with false if no answer comes in time. */
+  /**
+   * Makes sure that `done` runs exactly once, and with false if no answer comes in time. Runs it at
+   * the end of a frame, as an error within the vault's promises would not be reported.
+   */
   private _OnceOrOnTimeout(done: (ok: boolean) => void): (ok?: boolean) => void {
     let isDone = false;
     const finish = (ok = false) => {
       waiting.end();
       if (isDone) return;
       isDone = true;
-      done(ok);
+      clock.callLater({}, done, [ok]);
     };
     const waiting = patience(VAULT_TIMEOUT_MS, finish);
     return finish;
