@@ -58,7 +58,7 @@ export async function expectScreensToLast(scenario: Scenario, part = 0, parts = 
       return game;
     };
     for (const [change, make, isLasting] of [
-      ["drawn anew", () => g_game.ui_stack.Renew()],
+      ["drawn anew", () => redraw(name)],
       ["back", (game: TestGame) => visitRival(game, name)],
       ["back from beneath itself", (game: TestGame) => visitItself(game, name, close), isTabOrText],
     ] as const) {
@@ -73,6 +73,12 @@ export async function expectScreensToLast(scenario: Scenario, part = 0, parts = 
     }
   }
   expect(losses.join("\n")).toBe("");
+}
+
+/** Redraws the screen, as happens every minute. A request would block the user each time. */
+function redraw(name: string): void {
+  g_game.ui_stack.Renew();
+  expect(g_game.waitting_mask.openTags, `${name} blocks the user at each redraw`).toEqual([]);
 }
 
 /** Types, slides and taps, and stays on the screen. Returns what was done to it, in words. */
