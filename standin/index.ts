@@ -7,7 +7,7 @@ import { type Frame, readFrame } from "./frames";
 import { failureFrame, GameServer } from "./GameServer";
 import { fullScenario, type Scenario, suits } from "./scenario";
 import { clubOfUser } from "./world/clubs";
-import { createWorld } from "./world/createWorld";
+import { createWorld, seasonStart } from "./world/createWorld";
 import { sendMail } from "./world/mail";
 import { type ClubMoment, clubOf, dayOfSeason, type Moment } from "./world/state";
 import { advance } from "./world/time";
@@ -145,11 +145,23 @@ export class Standin {
 
   /** Nothing runs between requests, so what has fallen due since the last one happens now. */
   private catchUp(): Moment {
-    if (this.file && this.now >= this.world.season.end)
-      this.world = this.newWorld({ ...this.options, day: undefined });
+    if (this.file) this.replaceOldWorld();
     const { world, now } = this;
     advance(world, this.features.all, now - (this.options.late ?? 0));
     return { world, now };
+  }
+
+  /**
+   * A new world begins when the season is over. Until somebody has signed in, one also begins every
+   * few minutes, so that the first user finds its live match.
+   */
+  private replaceOldWorld(): void {
+    const { season, scenario, platformSessions } = this.world;
+    const isUnused = Object.keys(platformSessions).length === 0;
+    if (isUnused && seasonStart(this.now, scenario) !== season.start)
+      this.world = this.newWorld({ ...this.options, ...scenario });
+    else if (this.now >= season.end)
+      this.world = this.newWorld({ ...this.options, day: undefined });
   }
 
   private get machineTime(): number {
@@ -171,6 +183,8 @@ export class Standin {
     const { day = today } = this.options;
     if (day < today) return this.drop(`the last one is at day ${today}`);
     world.lead += (day - today) * DAY;
+    // If nobody has signed in yet, the next new world begins on this day, too.
+    world.scenario.day = this.options.day ?? world.scenario.day;
     return world;
   }
 

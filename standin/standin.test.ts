@@ -25,7 +25,7 @@ import { md5 } from "./services/jsonServices";
 import { trainingTime } from "./training/cycle";
 import { mailOf } from "./world/mail";
 import { isFinished, matchesOf, standings } from "./world/matches";
-import { findClub } from "./world/state";
+import { dayOfSeason, findClub } from "./world/state";
 import { leaderOf, unions } from "./world/unions";
 
 const NOW = Date.UTC(2026, 0, 15, 12);
@@ -286,5 +286,29 @@ describe("the world", () => {
     expect(log).toHaveBeenCalledWith(
       expect.stringContaining("the stand-in or its data has changed"),
     );
+  });
+
+  it("has a live match for the first user, however long after the start he signs in", () => {
+    const folder = mkdtempSync(join(tmpdir(), "standin-"));
+    onTestFinished(() => rmSync(folder, { recursive: true }));
+    const file = join(folder, "world.json");
+    let now = NOW;
+    const start = (day?: number) =>
+      createStandin({ file, day, matchUnderWay: true, now: () => now });
+    const hasLiveMatch = (standin: Standin) => {
+      const { world, now, club } = standin.at();
+      return matchesOf(world, club.id).some((match) => match.played && !isFinished(match, now));
+    };
+    start().save();
+    now += 14 * 60 * MINUTE * 1000;
+    const standin = start(16);
+    expect([dayOfSeason(standin.at()), hasLiveMatch(standin)]).toEqual([16, true]);
+    now += 7 * DAY * 1000;
+    expect([dayOfSeason(standin.at()), hasLiveMatch(standin)]).toEqual([16, true]);
+
+    signIn(standin);
+    const { world } = standin;
+    now += 10 * MINUTE * 1000;
+    expect([standin.at().world, hasLiveMatch(standin)]).toEqual([world, false]);
   });
 });

@@ -84,7 +84,8 @@ export function createWorld(
   return world;
 }
 
-function seasonStart(now: number, scenario: FullScenario): number {
+/** The start of the season for a world that begins at `now`. */
+export function seasonStart(now: number, scenario: FullScenario): number {
   return tipOffOfToday(now, scenario) - TIP_OFF - (scenario.day - 1) * DAY;
 }
 
