@@ -83,10 +83,10 @@ export class GameServer {
     return refuse(SERVER_FAILURE, "no handler");
   }
 
-  private signIn({ UserId, SessionId }: C2SUserLogin, at: Moment): ClubMoment {
+  private signIn({ UserId, SessionId, Country }: C2SUserLogin, at: Moment): ClubMoment {
     if (at.world.platformSessions[UserId] !== SessionId)
       refuse(BAD_SESSION, "unknown platform session");
-    return { ...at, club: clubOfUser(at, UserId, this.features.all) };
+    return { ...at, club: clubOfUser(at, UserId, this.features.all, Country) };
   }
 }
 

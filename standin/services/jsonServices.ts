@@ -1,7 +1,7 @@
 import { createHash } from "node:crypto";
 import { zvconfig } from "../../content/files/zvconfig";
 import { parseJsonObject } from "../../src/utils/common_func";
-import { type Feature, Refusal, refuse } from "../feature";
+import { type Feature, type HttpRequest, Refusal, refuse } from "../feature";
 import type { Moment } from "../world/state";
 
 export interface ServiceRequest {
@@ -13,7 +13,11 @@ export interface ServiceRequest {
 }
 
 /** Returns the reply's data, or calls `refuse`. */
-export type ServiceHandler = (request: ServiceRequest, at: Moment) => object;
+export type ServiceHandler = (
+  request: ServiceRequest,
+  at: Moment,
+  headers: HttpRequest["headers"],
+) => object;
 
 /**
  * By path, such as "/centre/getloginuid.aspx"; a function of the game API adds "#" and its number.
@@ -79,12 +83,12 @@ function answer(work: () => object): object {
 
 /** A feature's `serve` for signed JSON requests to the platform centre and the account service. */
 export function jsonServices(handlers: ServiceHandlers): Feature["serve"] {
-  return (path, { body }, at) => {
+  return (path, { body, headers }, at) => {
     const request: Partial<ServiceRequest> = parseJsonObject(new TextDecoder().decode(body)) ?? {};
     const number = isFlatRecord(request.data) ? request.data.function : undefined;
     const handler = handlers[path] ?? handlers[`${path}#${number}`];
     if (!handler) return undefined;
-    const reply = answer(() => handler(checked(path, request), at));
+    const reply = answer(() => handler(checked(path, request), at, headers));
     return {
       status: 200,
       headers: { "Content-Type": "application/json" },

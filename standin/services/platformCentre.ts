@@ -1,5 +1,4 @@
 import { randomUUID } from "node:crypto";
-import { COUNTRIES } from "../../content/facts/countries";
 import { EChannel } from "../../src/game/GameEnum";
 import { type Feature, refuse } from "../feature";
 import { worldState } from "../world/state";
@@ -21,8 +20,9 @@ const CHANNELS_WITH_OWN_SIGN_IN = [
   EChannel.Kolp_Pre,
 ];
 
-/** What the centre tells every user. Tests may change it. */
+/** What the centre tells its users. Tests may change it. */
 export const centreState = worldState("platformCentre", () => ({
+  /** Of all whose browser doesn't prefer Chinese. */
   country: "United States",
   server: {
     is_open: SERVER_OPEN,
@@ -47,15 +47,11 @@ function identify({ data, game }: ServiceRequest): { zvuid: string; sdkuid: stri
 
 /** The platform centre's part in signing in. */
 export const platformCentre: Feature = {
-  /** A new club gets its user's country. He could change it only from the next season on. */
-  seedClub(at) {
-    const home = COUNTRIES.find(({ name: [english] }) => english === centreState(at).country);
-    if (home && !at.club.established) at.club.country = home.id;
-  },
-
   serve: jsonServices({
     "/centre/gameapi.aspx#39": (_, at) => centreState(at).server,
-    "/centre/gameapi.aspx#42": (_, at) => ({ country: centreState(at).country }),
+    "/centre/gameapi.aspx#42": (_, at, headers) => ({
+      country: headers["accept-language"]?.startsWith("zh") ? "China" : centreState(at).country,
+    }),
 
     "/centre/getloginuid.aspx": (request, { world }) => {
       const user = identify(request);

@@ -53,11 +53,18 @@ export function createClub(at: Moment, look: ClubLook, strength: number, inLeagu
 }
 
 /** The user's club. A new user gets the kind of club that the scenario names. */
-export function clubOfUser(at: Moment, userId: string, features: readonly Feature[]): Club {
+export function clubOfUser(
+  at: Moment,
+  userId: string,
+  features: readonly Feature[],
+  country?: number,
+): Club {
   const { clubIdByUser, scenario } = at.world;
   if (Object.hasOwn(clubIdByUser, userId)) return clubOf(at.world, clubIdByUser[userId]);
   const club = scenario.club === "new" ? foundClub(at) : takeOverClub(at);
   clubIdByUser[userId] = club.id;
+  // He could change the country only from the next season on.
+  if (country && !club.established) club.country = country;
   if (scenario.supporter) club.supporterUntil = at.now + SEASON;
   for (const feature of features) feature.seedClub?.({ ...at, club });
   return club;

@@ -18,7 +18,7 @@ export interface Setup {
 
 export const DESKTOP: Setup = {
   name: "a mouse in a wide window",
-  context: { viewport: { width: 1440, height: 800 } },
+  context: { viewport: { width: 1440, height: 800 }, locale: "en-US" },
   hand: async ({ mouse }) => ({
     down: ({ x, y }) => mouse.move(x, y).then(() => mouse.down()),
     move: ({ x, y }) => mouse.move(x, y),
@@ -33,6 +33,7 @@ export const PHONE: Setup = {
     deviceScaleFactor: 2,
     isMobile: true,
     hasTouch: true,
+    locale: "en-US",
   },
   async hand(page) {
     const session = await page.context().newCDPSession(page);

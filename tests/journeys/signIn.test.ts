@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { COUNTRIES } from "../../content/facts/countries";
 import { TextInput } from "../../src/engine";
 import { Application } from "../../src/game/Application";
 import { EChannel, ELoginSdkType } from "../../src/game/GameEnum";
@@ -710,12 +711,19 @@ it("a failed game login is sent again only once the user restarts the game", asy
 });
 
 describe("the loading screen", () => {
-  it("switches to the language of a new user's country", async () => {
-    const game = await startGame({ stopAt: "page" });
-    centreState({ world: game.standin.world, now: game.standin.now }).country = "China";
+  it("switches to Chinese for a new user whose browser asks for it, and his club is from China", async () => {
+    const game = await startGame({ club: "new", stopAt: "page" });
+    game.backend.server = (request) =>
+      game.standin.handle({ ...request, headers: { "accept-language": "zh-CN,zh;q=0.9" } });
     await game.until(() => game.isShown("login_zv/btn_ok"));
     expect(game.text("login_zv/rlb_title")).toBe("请输入账号密码, 账号为空建新号");
     expect(game.texts().filter((text) => /[a-z]/i.test(text))).toEqual([]);
+    await game.reachState();
+    const china = COUNTRIES.find(({ code }) => code === "cn")?.id;
+    expect([g_game.language.CurrentLanguage(), g_game.mgr_role_info.country]).toEqual([
+      "CN",
+      china,
+    ]);
   });
 
   it("finishes even if the platform centre names no country", async () => {
