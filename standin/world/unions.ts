@@ -4,7 +4,7 @@ import type { Barrage } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { nameWithoutTag, nameWithTag } from "../../src/qz/data/unions/nameTag";
 import { EUnionPosition } from "../../src/qz/data/unions/UnionMember";
-import type { ENewsType, EUnionLimitType } from "../../src/qz/QGameEnum";
+import { ENewsType, type EUnionLimitType } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
 import { contact } from "../messages/clubs";
 import { strengthOf } from "./identity";
@@ -102,8 +102,8 @@ export function forget(union: Union, clubId: string): void {
 }
 
 /**
- * Removes a club from a union. The highest remaining member succeeds a leader. A union without
- * members is deleted.
+ * Removes a club from a union. The highest remaining member succeeds a leader, and gets the mail of
+ * an appointment. A union without members is deleted.
  */
 export function dismiss(at: Moment, union: Union, clubId: string): void {
   const club = clubOf(at.world, clubId);
@@ -111,8 +111,13 @@ export function dismiss(at: Moment, union: Union, clubId: string): void {
   union.members = union.members
     .filter((it) => it.clubId !== clubId)
     .sort((a, b) => a.position - b.position);
-  if (union.members.length > 0) union.members[0].position = EUnionPosition.Leader;
-  else unions(at).splice(unions(at).indexOf(union), 1);
+  const [highest] = union.members;
+  if (!highest) {
+    unions(at).splice(unions(at).indexOf(union), 1);
+  } else if (highest.position !== EUnionPosition.Leader) {
+    highest.position = EUnionPosition.Leader;
+    mailFrom(at, union, highest.clubId, ENewsType.Union_Appoint, highest.position);
+  }
 }
 
 export function post(at: Moment, union: Union, club: Club, Content: string): MessageInit<Barrage> {

@@ -330,6 +330,20 @@ describe("leaving a union", () => {
   });
 });
 
+test("a deputy whose leader leaves gets a mail, and his open window shows him as the leader", async () => {
+  const game = await startGame({ union: true });
+  const union = ownUnion(game);
+  const [own, other] = union.members;
+  own.position = EUnionPosition.Deputy;
+  other.position = EUnionPosition.Leader;
+  await follow(game, entries.UIUnionDetail.open);
+  expect(game.isShown("union/btn_modify")).toBe(false);
+  dismiss(game.standin.at(), union, other.clubId);
+  await pass(game, minutes(1));
+  expect(mailKinds(game)).toContain(ENewsType.Union_Appoint);
+  expect(game.isShown("union/btn_modify")).toBe(true);
+});
+
 test("the list of unions closes once one of them has admitted the club", async () => {
   const game = await startGame();
   await follow(game, entries.UIUnionqLis.open);
