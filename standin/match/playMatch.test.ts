@@ -2,12 +2,13 @@ import { expect, it } from "vitest";
 import { range } from "../../content/tables/lib/tables";
 import { EDefensiveInstensity, ETacticType, EBoxScoreType as Stat } from "../../src/qz/QGameEnum";
 import { sumOf } from "../../src/utils/numbers";
+import { required } from "../../tests/support/required";
 import { sampleSetup } from "../../tests/support/sampleRecord";
 import { fieldedLineup } from "../world/lineups";
 import { spendMorale, USUAL_MORALE } from "../world/morale";
 import { playMatch } from "./playMatch";
 import { Scorekeeper } from "./Scorekeeper";
-import { FRAMES_PER_SECOND, otherSide, PointKind, QUARTERS } from "./types";
+import { FRAMES_PER_SECOND, otherSide, PointKind, QUARTERS, SHOT_CLOCK } from "./types";
 
 it("starters play about as many minutes of a match as their club has set", () => {
   const minutes = [48, 40, 24];
@@ -44,6 +45,11 @@ it("a side that leads in the last seconds of a match holds the ball until the bu
     });
   });
   expect(interruptions).toEqual([]);
+});
+
+it("nobody holds the ball for longer than the shot clock at the end of a match", () => {
+  const held = range(1, 250).map((seed) => playMatch(sampleSetup(seed)).plays.at(-2)?.clock);
+  expect(Math.max(...held.map(required))).toBeLessThanOrEqual(SHOT_CLOCK);
 });
 
 it("nobody gets a sixth foul, even if the starters play the whole match", () => {

@@ -307,7 +307,7 @@ class Game {
 
   /** Whether the side with the ball wins by holding it until the buzzer. */
   private get canRunOutClock(): boolean {
-    return this.isDeciding && this.deficit < 0 && this.clock - SPARE_SECONDS < this.shotClock;
+    return this.isDeciding && this.deficit < 0 && this.clock <= this.shotClock;
   }
 
   /** By how many points the side with the ball trails. */
