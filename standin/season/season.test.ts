@@ -10,7 +10,7 @@ import { playerLots } from "../market/stock";
 import { careerOf } from "../world/careers";
 import { isFinished, matchesOf, standings } from "../world/matches";
 import { findPlayer } from "../world/players";
-import { leagueClubs, type Moment } from "../world/state";
+import { type ClubMoment, leagueClubs } from "../world/state";
 import { movePlayer } from "../world/transfers";
 import { seasonRecords } from "./archive";
 import { seasonReward } from "./awards";
@@ -70,19 +70,24 @@ it.each([1, 2, 3])(
   },
 );
 
-it("the Falcons are third or better and still in the cup on day 9, and still in the play-offs on day 19", () => {
+it("the Falcons are third or better and still in the cup on day 9, still in the national cup on day 16, and in a live play-off game on day 19", () => {
   let now = NOW;
-  const standin = createStandin({ matchUnderWay: true, now: () => now });
-  const day9 = standin.enter("7");
-  const { id } = day9.club;
-  const comingTypes = ({ world, now }: Moment) =>
-    matchesOf(world, id).flatMap((match) => (isFinished(match, now) ? [] : match.type));
-  expect(standings(day9).findIndex(({ clubId }) => clubId === id)).toBeLessThan(3);
+  const begin = (day: number, nationalCup = false) =>
+    createStandin({ day, nationalCup, matchUnderWay: true, now: () => now });
+  const firstWorld = begin(9);
+  const day9 = firstWorld.enter("7");
+  const comingTypes = ({ world, now, club }: ClubMoment) =>
+    matchesOf(world, club.id).flatMap((match) => (isFinished(match, now) ? [] : match.type));
+  expect(standings(day9).findIndex(({ clubId }) => clubId === day9.club.id)).toBeLessThan(3);
   expect(comingTypes(day9)).toContain(EMatchType.CUP);
+  expect(comingTypes(begin(16, true).enter("7"))).toContain(EMatchType.COUNTRY_CUP_KNOCKOUT);
+
   now += 10 * DAY * 1000;
-  const newWorld = createStandin({ day: 19, matchUnderWay: true, now: () => now });
-  for (const day19 of [standin.at(), newWorld.at()]) {
-    expect(comingTypes(day19)).toContain(EMatchType.PLAY_OFFS);
+  for (const { world, now, club } of [firstWorld.at(), begin(19).enter("7")]) {
+    const live = matchesOf(world, club.id).filter(
+      (match) => match.played && match.played.end > now,
+    );
+    expect(live.map(({ type }) => type)).toEqual([EMatchType.PLAY_OFFS]);
   }
 });
 

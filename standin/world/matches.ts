@@ -39,7 +39,7 @@ export const TIP_OFF = LeagueBeginTime;
  * Decides every result: another word gives another season. A test says what the sample season must
  * offer to new users, who take over the Falcons.
  */
-const SEASON_WORD = "spirit";
+const SEASON_WORD = "scroll";
 const HIGHEST_OTHER_LEAGUE = 5;
 /** For all other kinds of match, the lineup's window reads "No home edge". */
 const HOME_TYPES = [EMatchType.LEAGUE, EMatchType.PLAY_OFFS, EMatchType.KNOCKOUT];
