@@ -2,7 +2,7 @@ import { texts } from "../define";
 
 export default texts({
   common_countdown2: ["{0}d {1}h", "{0}天{1}小时"],
-  common_countdown3: ["{0}h {1}m {2}s", "{0}时{1}分{2}秒"],
+  common_countdown3: ["{0}h {1}m {2}s", "{0}小时{1}分{2}秒"],
   common_countdown4: ["{0}m {1}s", "{0}分{1}秒"],
   common_countdown5: ["{0}s", "{0}秒"],
   common_countdown6: ["{0}h {1}m", "{0}小时{1}分"],
