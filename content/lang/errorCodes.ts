@@ -54,7 +54,7 @@ export default texts({
   error_code_7003: ["You don't have enough gold.", "金币不足。"],
   error_code_7004: ["You don't have enough diamonds.", "钻石不足。"],
   error_code_7005: ["You don't have enough skill money.", "技能币不足。"],
-  error_code_7006: ["You don't have enough experience medals.", "奖章不足。"],
+  error_code_7006: ["You don't have enough experience medals.", "奖牌不足。"],
   error_code_7007: ["He already has a medal of this kind.", "该球员已拥有同类徽章。"],
   error_code_7008: ["The medal can't go to that level now.", "该徽章当前无法升到此等级。"],
   error_code_7009: [

@@ -47,7 +47,7 @@ const ratingTexts = SIX_MEDALS.flatMap(({ rating, topic }): Entry[] => {
       `Honorskill_Honordetails_${topic}_desc`,
       [
         `Raises all his ${english.toLowerCase()} skills. Upgraded with experience medals.`,
-        `提升${chinese}的各项能力，消耗奖章升级。`,
+        `提升${chinese}的各项能力，消耗奖牌升级。`,
       ],
     ],
     [POTENTIAL_NAMES[rating], [`${english} potential`, `${chinese}潜力`]],

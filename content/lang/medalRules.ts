@@ -2,7 +2,7 @@ import { texts } from "../define";
 
 export default texts({
   Diamond_Notenough_title: ["Not enough diamonds", "钻石不足"],
-  Honor_tip_not_enough_item: ["You don't have enough experience medals.", "奖章不足。"],
+  Honor_tip_not_enough_item: ["You don't have enough experience medals.", "奖牌不足。"],
   Honor_failed_tip_unlock_fundamental: [
     "He must learn the basic medal first.",
     "请先学习基础徽章。",

@@ -13,7 +13,7 @@ export default texts({
   Honorskill_one_click_button: ["Upgrade all", "一键升级"],
   Honorskill_one_click_hint: [
     "Raise his attribute medals and his basic medal as far as you can afford? This can use up your experience medals, gold and skill money.",
-    "尽可能提升他的属性徽章和基础徽章？这可能用完你的奖章、金币和技能币。",
+    "尽可能提升他的属性徽章和基础徽章？这可能用完你的奖牌、金币和技能币。",
   ],
   Honorskill_one_click_success: [
     "His medals are as high as you can afford.\nThat took #pUI/main/IconMoneyp# [b]{1}[/b] and #pUI/main/IconSkillMoneyp# [b]{2}[/b].",

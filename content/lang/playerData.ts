@@ -10,7 +10,7 @@ const skillName = (skill: SkillGroup) => ATTRIBUTE_NAMES.get(skill)?.name ?? [sk
 const materialNames = MATERIALS.map(({ skill, grade }): Translations => {
   const [english, chinese] = skillName(skill);
   const [gradeEnglish, gradeChinese] = GRADE_NAMES[grade];
-  return [`${english} ${gradeEnglish.toLowerCase()}`, `${chinese}${gradeChinese}奖章`];
+  return [`${english} ${gradeEnglish.toLowerCase()}`, `${chinese}${gradeChinese}奖牌`];
 });
 
 const materialUses = SKILL_GROUPS.map((skill): [string, Translations] => {
