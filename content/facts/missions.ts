@@ -163,8 +163,8 @@ export const GROWTH_SERIES: Series[] = [
   {
     serial: EGrowthTaskSerial.Overall,
     icon: I.Training,
-    name: ["Overall {0}", "平均实力{0}"],
-    explain: ["Raise your club's Overall to {0}", "球队平均实力达到{0}"],
+    name: ["Overall {0}", "平均总评{0}"],
+    explain: ["Raise your club's Overall to {0}", "球队平均总评达到{0}"],
     steps: [5000, 5500, 6000, 6500, 7000, 7500, 8000, 9000].map(once),
     reward: { gold: 25_000 },
   },

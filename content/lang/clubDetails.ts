@@ -27,7 +27,7 @@ export default texts({
   TeamOverview_Comparison: ["Strengths", "实力对比"],
   teamoverview_comparison3: ["Per-game statistics", "场均数据对比"],
   TeamOverview_Form: ["Last 5", "近期战绩"],
-  TeamOverview_AverageQuality: ["Overall", "平均实力"],
+  TeamOverview_AverageQuality: ["Overall", "平均总评"],
   TeamOverview_TotalSalary: ["Payroll", "薪资总额"],
   TeamOverview_LastSeason: ["Last season", "上赛季"],
   TeamOverview_LastSeason_none: ["No trophies", "没有奖杯"],

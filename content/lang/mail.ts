@@ -252,7 +252,7 @@ export default texts({
   ],
   news_union_confirm: [
     "Join [b]{0}[/b]?\nLeader: {1}\nAverage overall rating: {2}",
-    "是否加入[b]{0}[/b]？\n会长：{1}\n平均实力：{2}",
+    "是否加入[b]{0}[/b]？\n会长：{1}\n平均总评：{2}",
   ],
   union_invite_error_already_in: [
     "You are already in a union. Leave it first.",

@@ -96,7 +96,7 @@ export default texts({
   ],
   news_jump_level_confirmation: [
     "Move up to the [b]{0}[/b] next season?\nYour Overall: [b]{1}[/b]\nAverage there: [b]{2}[/b]",
-    "确定下赛季升入[b]{0}[/b]吗？\n你的平均实力：[b]{1}[/b]\n该联赛平均实力：[b]{2}[/b]",
+    "确定下赛季升入[b]{0}[/b]吗？\n你的平均总评：[b]{1}[/b]\n该联赛平均总评：[b]{2}[/b]",
   ],
   news_jump_level_success: [
     "Next season you will play in the [b]{0}[/b].",

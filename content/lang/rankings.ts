@@ -6,6 +6,6 @@ export default texts({
   rank_tip: ["Nobody is ranked here yet.", "暂无排名。"],
   rank_union_con: [
     "Unions are ranked by their clubs' average overall rating.",
-    "公会按成员球队的平均实力排名。",
+    "公会按成员球队的平均总评排名。",
   ],
 });

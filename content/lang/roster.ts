@@ -59,7 +59,7 @@ export default texts({
   Tactics_stamina_title: ["Minutes", "上场时间"],
   player_manager_no_player: ["Reserves", "后备球员"],
   player_manager_dnp: ["Inactive", "未进名单"],
-  player_manager_details_title: ["Starters", "首发实力"],
+  player_manager_details_title: ["Starters", "首发总评"],
   roster_drag_hint: [
     "Hold a card\nto move it.\nTap a dial to\nset minutes.",
     "长按卡片\n拖动换位\n点击饼图\n调整时间",

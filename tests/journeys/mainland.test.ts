@@ -41,7 +41,7 @@ const CASES: Record<string, Case> = {
   "the club's trophies": { screen: "UIteamHistory", shows: ["赛季10"] },
   "the unions": { screen: "UIUnionqLis", shows: ["公会"], hides: ["union_list/btn_rank"] },
   "the events": { screen: "UIActivityMain", shows: ["折扣"] },
-  "the comparison of two clubs before a bet": { screen: "UIActivityBetOverview", shows: ["负", "平均实力"] },
+  "the comparison of two clubs before a bet": { screen: "UIActivityBetOverview", shows: ["负", "平均总评"] },
 };
 
 test.each(Object.entries(CASES))(
