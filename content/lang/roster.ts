@@ -62,7 +62,7 @@ export default texts({
   player_manager_details_title: ["Starters", "首发总评"],
   roster_drag_hint: [
     "Hold a card\nto move it.\nTap a dial to\nset minutes.",
-    "长按卡片\n拖动换位\n点击饼图\n调整时间",
+    "长按拖动球员\n\n点饼图调时间",
   ],
   roster_training_time: ["Training time", "训练时间"],
   roster_minutes_hint: [

@@ -44,7 +44,7 @@ function portrait(
 ): Piece {
   const small = { role: "heading", fontSize: 22 } as const;
   const plate = (name: string, top: number) =>
-    positionPlate(name, { width: 44, height: 26, fill: undefined, at: { right: 3, top } });
+    positionPlate(name, { width: 42, height: 26, fill: undefined, at: { right: 4, top } });
   const look = { fill: color.highlight, borderColor: "#FFFFFFB0", borderWidth: 2 };
   return column({ height, ...look, radius: [CORNER, CORNER, 0, 0] }, [
     face(Math.min(height - 8, CARD_WIDTH - 20), { at: { centerX: 0, bottom: 0 } }),
