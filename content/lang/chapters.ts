@@ -13,7 +13,7 @@ export default texts({
   ],
   challenge_failed_tip: [
     "You lost this one, which cost only {0} energy. Challenges have a lineup of their own. Tap Lineup on the challenge: are your best players on the court, and do your tactics answer the scouting report? If so, try again, or train your players first.",
-    "挑战失败，本次仅消耗{0}点体力。挑战赛另有阵容，请在挑战页面点击“调整阵容”，看看最强的球员是否都在场上，战术能否克制对手（见“对手战术”）。如果都没问题，可以再试一次，或先提升实力。",
+    "挑战失败，本次仅消耗{0}点体力。\n挑战赛另有阵容，请在挑战页面点击\n【调整阵容】，看看最强球员是否都在场上，\n战术能否克制对手（见【对手战术】）。\n都没问题就再试一次，或先提升实力。",
   ],
   challenge_result_missing: [
     "The result of this challenge didn't arrive. Please try again later.",

@@ -17,7 +17,7 @@ export default texts({
   friend_search_result: ["Found", "搜索结果"],
   friend_search_hint: [
     "Every club has a code, on its Invite tab.",
-    "每支球队的邀请码都在“邀请好友”页中。",
+    "每支球队的邀请码都在【邀请好友】页中。",
   ],
   friend_add_recommend: ["Clubs you might like", "推荐好友"],
   friend_add_refresh: ["Refresh", "换一批"],

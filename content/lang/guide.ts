@@ -154,7 +154,7 @@ export default texts({
   ],
   Guidance_roster5: [
     "That's it! The lineup is saved when you close the window. New signings wait under “Inactive”.",
-    "就是这么简单，关闭窗口时阵容会自动保存。新签下的球员在“未进名单”里。",
+    "很简单吧？关闭窗口时阵容自动保存。\n新签下的球员在【未进名单】里。",
   ],
 
   Guidance_cycle1: [

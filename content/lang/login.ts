@@ -122,7 +122,7 @@ export default texts(
 
     Privacy_title: chineseOnly("服务协议和隐私政策"),
     Privacy_text: chineseOnly(
-      "请你务必审慎阅读并充分理解服务协议和隐私政策的各项条款。为了向你提供游戏服务，我们需要收集你的设备信息和操作日志。如你同意，请点击“同意”开始游戏。",
+      "请你务必审慎阅读并充分理解服务协议和隐私政策。\n为了向你提供游戏服务，我们需要收集你的设备信息\n和操作日志。如你同意，请点击【同意】开始游戏。",
     ),
     Privacy_refuse: chineseOnly("暂不使用"),
     Privacy_agree: chineseOnly("同意"),

@@ -7,7 +7,7 @@ export default texts({
   Tatic_strategy_tab: ["Strategy", "策略"],
   main_setting_tips: [
     "This lineup is used in all upcoming games that have none of their own. Members can give a later game its own lineup in the schedule. Lineups lock {0} minutes before tip-off. Challenges have their own: tap Lineup on a challenge to set it.",
-    "此阵容用于之后所有未单独设置阵容的比赛，会员可在“我的赛程”中为之后的单场比赛设置阵容。\n阵容会在开赛前{0}分钟锁定。挑战赛另有阵容，请在挑战页面点击“调整阵容”。",
+    "此阵容用于未单独设置阵容的比赛，\n会员可在【我的赛程】预设单场阵容。\n阵容会在开赛前{0}分钟锁定。\n挑战赛另有阵容，请在挑战页面点击\n【调整阵容】。",
   ],
   roster_own_lineup_tips: [
     "This lineup is for this game only, and locks {0} minutes before tip-off. It changes nothing for your other games.",
@@ -37,7 +37,7 @@ export default texts({
   ],
   roster_all_out: [
     "Your usual lineup now defends all out. That costs {0}% morale a game, and stays on until you change it under Strategy.",
-    "你平时的阵容现在会全力防守，每场比赛消耗{0}%士气，直到你在“策略”中更改。",
+    "你平时的阵容现在会全力防守，每场比赛消耗{0}%士气，直到你在【策略】中更改。",
   ],
 
   // Quick set
@@ -125,7 +125,7 @@ export default texts({
   Tactics_set_opponent_lineup: ["Their starting five", "设置对手首发"],
   Tactics_advanced_matchupsim_tips: [
     "With “Advanced”, your best defenders guard their best scorers.",
-    "选择“高级”时，我方最强防守者对位对方最强得分手。",
+    "选择【高级】时，我方最强防守者对位对方最强得分手。",
   ],
   Tactics_outside: ["Outside", "外线"],
   Tactics_inside: ["Inside", "内线"],

@@ -90,7 +90,7 @@ export default texts({
   // The cups
   Tip_cup_game_not_start: [
     "Cup games are listed from the quarterfinals on. Your earlier ones are in your schedule: scroll up there for past games.",
-    "杯赛从四分之一决赛起公布对阵。此前轮次如有你的比赛，可在“我的赛程”中查看，已结束的请向上翻看。",
+    "杯赛对阵从八强开始公布。\n八强前的比赛在【我的赛程】里，\n已打完的往上翻即可。",
   ],
   Tip_nation_cup_game_not_start: [
     "Your club isn't in the National Cup this time.",
