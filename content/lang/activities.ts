@@ -12,7 +12,7 @@ export default texts({
   semester_package_title: ["Season offer", "赛季礼包"],
   semester_package_button: ["Buy", "购买"],
   // The membership's banner puts its time directly after this.
-  semester_package_time: ["Ends in ", "剩余时间："],
+  semester_package_time: ["Ends in ", "剩余时间 "],
   noob_package_explain: [
     "A young talent for your squad, with the gold and diamonds to build around him. One per club.",
     "赢在起跑线：一名潜力新秀，外加建队金币和钻石。\n每支球队限购一次。",

@@ -18,8 +18,8 @@ export default texts({
   commercial_send: ["Send", "派遣"],
   commercial_running: ["Back in", "距离归队"],
   commercial_no_offers: ["Nobody has made an offer yet.", "暂时没有商业邀约。"],
-  commercial_remain_time: ["Business time left today:", "今日剩余活动时间："],
-  commercial_refresh_time: ["More business time in", "距离活动时间恢复："],
+  commercial_remain_time: ["Business time left today:", "今日剩余活动时间"],
+  commercial_refresh_time: ["More business time in", "距离活动时间恢复"],
   commercial_button_refresh: ["New offers ", "刷新 "],
   commercial_button_do_not_bother_me: ["Don't ask", "不再提示"],
   commercial_refresh_confirm: [
