@@ -52,7 +52,7 @@ export default texts({
   commercial_select_duration: ["Time needed", "预计用时"],
   commercial_tip: [
     "This earns #pUI/main/IconMoneyp#[b]{0}[/b]. Skill improved: {1}. Back in [b]{2}[/b], with no games missed. Send now?",
-    "本次活动可获得#pUI/main/IconMoneyp#[b]{0}[/b]并提升{1}属性，球员将在[b]{2}[/b]后归队，期间照常参赛。确定派遣吗？",
+    "可获得#pUI/main/IconMoneyp#[b]{0}[/b]，并提升{1}属性。\n球员[b]{2}[/b]后归队，不耽误比赛。\n确定派遣吗？",
   ],
   commercial_result: [
     "[b]{0}[/b] brings in #pUI/main/IconMoneyp#[b]{1}[/b].",

@@ -26,7 +26,7 @@ export default texts({
   pve_require1: ["Win the game", "赢得比赛"],
   pve_require2: ["Win by {0} points or more", "至少净胜{0}分"],
   pve_require3: ["Allow {0} points or fewer", "失分不超过{0}分"],
-  pve_require4: ["{0} {1} as a team", "全队贡献{0}{1}"],
+  pve_require4: ["{0} {1} as a team", "全队合计{0}{1}"],
   pve_require5: ["{1} {2} from your starting {0}", "首发{0}贡献{1}{2}"],
 
   ...Object.fromEntries([

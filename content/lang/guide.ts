@@ -56,7 +56,7 @@ export default texts({
   ],
   Guidance_training3: [
     "This drill does little for him. Tap it to choose a better one.",
-    "这项不太适合他，点一下换个更好的。",
+    "这项对他提升不大，点一下换一项。",
   ],
   Guidance_training4: ["He learns this one fast. Pick it.", "他练这个项目进步很快，就选它吧。"],
   Guidance_training5: [
@@ -119,7 +119,7 @@ export default texts({
   ],
   Guidance_finance2: [
     "Each offer asks for some players and some of their time.",
-    "每个活动都需要几名球员花上一段时间。",
+    "每个活动都会占用几名球员的时间。",
   ],
   Guidance_finance3: ["Let's take this one.", "就接下这个活动吧。"],
   Guidance_finance4: [
@@ -137,7 +137,7 @@ export default texts({
   ],
   Guidance_campus2: [
     "Sign those with high potential, and sell or release the rest.",
-    "签下潜力高的，其余的可以出售或放弃。",
+    "签下潜力高的，其余可出售或放弃。",
   ],
 
   Guidance_roster: [

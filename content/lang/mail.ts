@@ -46,10 +46,10 @@ export default texts({
     "Another club has bid #ii#{1} for coach [b]{0}[/b]. To bid again, look under Coaches in the market before his auction ends.",
     "其他球队为教练[b]{0}[/b]出价#ii#{1}，超过了你。想继续竞拍，请在结束前前往市场的教练页。",
   ],
-  player_details_contract_sell_description_title: ["Sold to the league", "联盟回收"],
+  player_details_contract_sell_description_title: ["Sold to the league", "已出售给联盟"],
   player_details_contract_sell_description_mail: [
     "The league has bought [b]{0}[/b] from you for #ii#{1}.",
-    "联盟以#ii#{1}回收了[b]{0}[/b]。",
+    "联盟以#ii#{1}买下了[b]{0}[/b]。",
   ],
 
   // The squad and the draft

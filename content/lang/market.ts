@@ -109,7 +109,7 @@ export default texts({
   player_details_contract_sell_tax_tip: ["[/b] (at its lowest in {0}d)", "[/b]（{0}天后降至最低）"],
   player_details_contract_sell_description: [
     "The league will take him for #pUI/main/IconMoneyp# [b]{0}[/b] at once. Let him go?",
-    "联盟愿以#pUI/main/IconMoneyp#[b]{0}[/b]立即回收他。确定出售吗？",
+    "联盟愿以#pUI/main/IconMoneyp#[b]{0}[/b]立即买下他。\n确定出售吗？",
   ],
   player_details_contract_sell_description4: [
     "The market is closed until the new season.",
@@ -144,11 +144,11 @@ export default texts({
   trainer_level_tip: ["Level: ", "等级："],
   trainer_effect: [
     "{0} grows fast up to {1} ({2} without him).",
-    "{0}达到{1}前提升较快\n（没有他时为{2}）。",
+    "{0}练到{1}之前进步较快，\n没有他则是{2}之前。",
   ],
   trainer_effect_same: [
     "{0} grows fast up to {1}, as with your own coach.",
-    "{0}达到{1}前提升较快\n（与你的现任教练相同）。",
+    "{0}练到{1}之前进步较快，\n与你的现任教练相同。",
   ],
   trainer_player: ["Career", "球员生涯"],
   trainer_detail: ["He had no great career as a player.", "他没有值得一提的球员生涯。"],

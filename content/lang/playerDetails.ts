@@ -28,7 +28,7 @@ export default texts({
   player_tip_continue: ["Tap to continue", "点击继续"],
   player_tip_lineup: [
     "Check that he is in your lineup.\nTap to continue",
-    "请确认他已在阵容中。\n点击继续",
+    "别忘了把他排进阵容。\n点击继续",
   ],
 
   Custom_number_title: ["Jersey number", "球衣号码"],
@@ -55,7 +55,7 @@ export default texts({
   ],
   Injury_recover_finish2: [
     "{0} is ready to play again! Check that he is in your lineup.",
-    "{0}已痊愈，可以重返赛场！\n请确认他已在阵容中。",
+    "{0}已痊愈，可以重返赛场！\n记得看看他在不在阵容里。",
   ],
 
   Hall_of_fame_retired_time: ["Retired: {0}", "退役时间：{0}"],

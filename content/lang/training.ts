@@ -16,7 +16,10 @@ export default texts({
   ],
   training_cycle_timer_buff2: ["Training is underway", "训练进行中"],
   training_pay_arrangebutton: ["Open slot: add a player", "空位：点击安排球员"],
-  training_pay_cycle_desc: ["Members have a slot for every player.", "会员的每名球员都有训练位。"],
+  training_pay_cycle_desc: [
+    "Members have a slot for every player.",
+    "会员专享：每名球员都有训练位。",
+  ],
   training_pay_no_pay: ["Join", "开通会员"],
   training_pay_cycle_label: ["Your membership ends in {0}.", "会员剩余时间：{0}"],
   training_pay_paybutton: ["Extend", "续费"],
