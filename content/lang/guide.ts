@@ -70,7 +70,7 @@ export default texts({
   ],
   Guidance_challenge2: [
     "You can play a challenge at any time. Wins bring rewards and unlock new things to do.",
-    "挑战赛随时都能打，获胜可以得到奖励，还能解锁更多玩法。",
+    "挑战赛随时都能打，\n获胜有奖励，还能解锁更多玩法。",
   ],
   Guidance_challenge3: [
     "Every legend starts somewhere. Open the first chapter.",
@@ -84,16 +84,16 @@ export default texts({
 
   Guidance_mission_open: [
     "Well played! A mission's reward is waiting for us on the home screen.",
-    "打得漂亮！主界面有一份任务奖励在等着我们。",
+    "打得漂亮！\n主界面有份任务奖励等着我们。",
   ],
   Guidance_mission1: [
     "Missions pay well and show you what to do next. Claim this one.",
-    "任务奖励丰厚，还会告诉你下一步做什么。领取这份奖励吧。",
+    "任务奖励丰厚，还会指明下一步。\n领取这份奖励吧。",
   ],
 
   Guidance_league1: [
     "Now for the big stage: the league, where we meet other managers' clubs.",
-    "接下来是真正的大舞台：在联赛里，对手都是其他经理的球队。",
+    "接下来才是大舞台：\n联赛里的对手，都是其他经理的球队。",
   ],
   Guidance_league2: [
     "Its games are played on schedule, even while you're away. Let's see the standings.",
@@ -110,7 +110,7 @@ export default texts({
   ],
   guide_league_video: [
     "Every game can be watched again. Enjoy this one, boss: from here on, you're in charge!",
-    "每场比赛都能看回放。好好欣赏吧，老板，接下来就看你的了！",
+    "每场比赛都能看回放，好好欣赏吧。\n老板，接下来就看你的了！",
   ],
 
   Guidance_finance1: [
@@ -128,7 +128,7 @@ export default texts({
   ],
   Guidance_finance5: [
     "The gold is ours already. We can take more offers while today's business time lasts.",
-    "金币已经到账。只要今天的活动时间还有剩余，就能继续接活动。",
+    "金币已经到账。\n今天还有活动时间，就能继续接活动。",
   ],
 
   Guidance_campus1: [
@@ -146,7 +146,7 @@ export default texts({
   ],
   Guidance_roster_press: [
     "Press this player and hold until he lifts.",
-    "按住这名球员，直到卡片浮起。",
+    "按住这名球员，直到他浮起来。",
   ],
   Guidance_roster_drag: [
     "Keep holding, and drag him onto the lit spot.",
@@ -163,7 +163,7 @@ export default texts({
   ],
   Guidance_cycle2: [
     "Give him plenty of minutes, and collect after the next training day.",
-    "多给他上场时间，下个训练日之后来领取成果。",
+    "多给他上场时间，\n下个训练日之后来领取成果。",
   ],
 
   Guidance_scout1: [
@@ -172,11 +172,11 @@ export default texts({
   ],
   Guidance_scout2: [
     "Here is the report. His name is a secret until draft day. Let's target him!",
-    "这是球探报告，姓名要到选秀日才揭晓。把他列为目标吧！",
+    "这是球探报告，选秀日才揭晓姓名。\n把他列为目标吧！",
   ],
   Guidance_scout3: [
     "The prospects that you want go on your target list. Open it.",
-    "看中的新秀会进入目标名单，打开看看。",
+    "看中的新秀都在目标名单里，看看吧。",
   ],
   Guidance_scout4: [
     "Hold a prospect and drag him to change the order.",

@@ -144,11 +144,11 @@ export default texts({
   trainer_level_tip: ["Level: ", "等级："],
   trainer_effect: [
     "{0} grows fast up to {1} ({2} without him).",
-    "{0}练到{1}之前进步较快，\n没有他则是{2}之前。",
+    "{0}可快速练到{1}，\n没有他则为{2}。",
   ],
   trainer_effect_same: [
     "{0} grows fast up to {1}, as with your own coach.",
-    "{0}练到{1}之前进步较快，\n与你的现任教练相同。",
+    "{0}可快速练到{1}，\n与你的现任教练相同。",
   ],
   trainer_player: ["Career", "球员生涯"],
   trainer_detail: ["He had no great career as a player.", "他没有值得一提的球员生涯。"],

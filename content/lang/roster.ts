@@ -7,7 +7,7 @@ export default texts({
   Tatic_strategy_tab: ["Strategy", "策略"],
   main_setting_tips: [
     "This lineup is used in all upcoming games that have none of their own. Members can give a later game its own lineup in the schedule. Lineups lock {0} minutes before tip-off. Challenges have their own: tap Lineup on a challenge to set it.",
-    "此阵容用于未单独设置阵容的比赛，\n会员可在【我的赛程】预设单场阵容。\n阵容会在开赛前{0}分钟锁定。\n挑战赛另有阵容，请在挑战页面点击\n【调整阵容】。",
+    "此阵容用于未单独设置阵容的比赛，\n会员可在【我的赛程】预设单场阵容。\n阵容会在开赛前{0}分钟锁定。\n挑战赛另有阵容，\n在挑战页面点【调整阵容】设置。",
   ],
   roster_own_lineup_tips: [
     "This lineup is for this game only, and locks {0} minutes before tip-off. It changes nothing for your other games.",

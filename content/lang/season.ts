@@ -90,7 +90,7 @@ export default texts({
   // The cups
   Tip_cup_game_not_start: [
     "Cup games are listed from the quarterfinals on. Your earlier ones are in your schedule: scroll up there for past games.",
-    "杯赛对阵从八强开始公布。\n八强前的比赛在【我的赛程】里，\n已打完的往上翻即可。",
+    "杯赛对阵从八强开始公布。\n你此前的比赛在【我的赛程】里，\n已打完的往上翻即可。",
   ],
   Tip_nation_cup_game_not_start: [
     "Your club isn't in the National Cup this time.",
