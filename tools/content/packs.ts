@@ -13,7 +13,9 @@ const LEGS_FILE = "src/startup/wayHome.ts";
 export function writePack(files: Outputs): Uint8Array {
   const index: PackIndex = [...files].map(([path, data]) => [path, Buffer.byteLength(data)]);
   const parts = [`${JSON.stringify(index)}\n`, ...files.values()];
-  return deflateSync(Buffer.concat(parts.map((part) => Buffer.from(part))), { level: 9 });
+  const data = Buffer.concat(parts.map((part) => Buffer.from(part)));
+  // A low `memLevel` means shorter blocks, which suit the many small files: the pack gets smaller.
+  return deflateSync(data, { level: 9, memLevel: 6 });
 }
 
 /** The scene files on the way to the home screen, and the atlas files of their pictures. */
