@@ -128,7 +128,7 @@ export default texts({
   ],
   Guidance_finance5: [
     "The gold is ours already. We can take more offers while today's business time lasts.",
-    "金币已经到账。\n今天还有活动时间，就能继续接活动。",
+    "金币已经到账。\n今天的活动时间没用完，就能继续接。",
   ],
 
   Guidance_campus1: [

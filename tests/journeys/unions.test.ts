@@ -1,6 +1,7 @@
 import { describe, expect, test } from "vitest";
 import { HOUR } from "../../content/facts/season";
 import { List } from "../../src/engine";
+import { setTextEditor } from "../../src/engine/text/TextInput";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { Union as UnionRecord } from "../../src/proto/msgprotoclass_qz";
 import { EUnionError } from "../../src/qz/data/unions/EUnionError";
@@ -463,6 +464,17 @@ describe("a union's leader", () => {
     await expectBox(game, TR("union_modify_success"));
     expect(game.text(`${BOARD}/rlb_announcement`)).toBe("[b]Train hard");
     expect(game.isShown(`${BOARD}/plst_chat/item2`)).toBe(true);
+  });
+
+  test("keeps the edited announcement if he sends a message and then clicks beside the board", async () => {
+    const game = await startGame({ union: true });
+    setTextEditor({ coversScreen: false, open() {}, update() {}, close() {} });
+    await follow(game, [...entries.UIUnionMessageBoard.open, `${BOARD}/btn_modify`]);
+    await game.type(`${BOARD}/ip_announcement`, "Train hard");
+    await game.type(`${BOARD}/txt_input`, "Hello");
+    await game.tap(`${BOARD}/btn_send`);
+    await game.tapOutside();
+    expect(game.text(`${BOARD}/ip_announcement`)).toBe("Train hard");
   });
 });
 

@@ -14,7 +14,7 @@ export function writePack(files: Outputs): Uint8Array {
   const index: PackIndex = [...files].map(([path, data]) => [path, Buffer.byteLength(data)]);
   const parts = [`${JSON.stringify(index)}\n`, ...files.values()];
   const data = Buffer.concat(parts.map((part) => Buffer.from(part)));
-  // A low `memLevel` means shorter blocks, which suit the many small files: the pack gets smaller.
+  // A low `memLevel` means shorter blocks. On the whole, that makes the packs smaller.
   return deflateSync(data, { level: 9, memLevel: 6 });
 }
 
