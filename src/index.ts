@@ -13,6 +13,9 @@ import { main } from "./main";
 import { setHost, shell } from "./shell";
 import { createBrowserHost } from "./shell/browserHost";
 
+/** Where the game's scripts are. Under `npm run dev`, its libraries are in another folder. */
+const OWN_SCRIPTS = new URL(import.meta.env.DEV ? "/" : ".", import.meta.url).href;
+
 const alerted = new Set<string>();
 
 /** Shows each message only once, or a fault in the frame loop would lock the page in alerts. */
@@ -37,7 +40,10 @@ async function start(): Promise<void> {
   main();
 }
 
-window.addEventListener("error", ({ error }) => error && alertError(error));
+window.addEventListener("error", ({ error, filename }) => {
+  // Browser extensions and the apps around a web view run scripts in the page too.
+  if (error && filename.startsWith(OWN_SCRIPTS)) alertError(error);
+});
 start().catch((error) => {
   console.error(error);
   if (explainMissingWebGl()) return;

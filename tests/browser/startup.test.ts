@@ -117,7 +117,7 @@ it("the page reloads itself if the download of its scripts breaks off, but not i
   expect(visits).toBe(4);
 });
 
-it("an error in the game is shown once, with its place in the script", async () => {
+it("an error in the game is shown once, with its place in the script, and an extension's error not at all", async () => {
   const page = await browser.newPage(PHONE.context);
   const alerts: string[] = [];
   page.on("dialog", (dialog) => {
@@ -129,6 +129,8 @@ it("an error in the game is shown once, with its place in the script", async () 
     const fault = "setInterval(() => {\n  undefined.length;\n}, 100);";
     await route.fulfill({ response, body: `${fault}${await response.text()}` });
   });
+  for (const place of ["", "//# sourceURL=chrome-extension://wallet/page.js"])
+    await page.addInitScript({ content: `setInterval(() => ethereum.connect(), 100);\n${place}` });
   await page.goto(`${server.url}&debug=true`);
   await expect.poll(() => scenesOn(page)).toContain("login_zv");
   expect(alerts).toEqual([expect.stringMatching(/^TypeError: .*\nindex-[\w-]+\.js:2:13$/)]);
