@@ -129,7 +129,7 @@ it.each(["EN", "CN"])(
   },
 );
 
-it("sounds begin at once, fade when stopped, and are left out if their file comes too late", async () => {
+it("sounds begin at once, fade when stopped, rest while the page is hidden, and are left out if their file comes too late", async () => {
   const page = await browser.newPage(PHONE.context);
   const hand = await PHONE.hand(page);
   const tapOn = async (path: string) => {
@@ -168,6 +168,17 @@ it("sounds begin at once, fade when stopped, and are left out if their file come
   await tapOn("gamescene_main1/btn_setting");
   await expect.poll(() => timesPlayed(CLICK_SECONDS)).toBe(1);
   await expect.poll(() => timesPlayed(HOME_MUSIC_SECONDS)).toBe(1);
+
+  const setHidden = (value: boolean) =>
+    page.evaluate((hidden) => {
+      Object.defineProperty(document, "hidden", { value: hidden, configurable: true });
+      document.dispatchEvent(new Event("visibilitychange"));
+      return Howler.ctx.state;
+    }, value);
+  await expect.poll(() => setHidden(true)).toBe("suspended");
+  await page.evaluate(() => client.game().tools.PlayClickSound());
+  await expect.poll(() => setHidden(false)).toBe("running");
+  expect(await timesPlayed(CLICK_SECONDS)).toBe(1);
   const stopTimes = await page.evaluate(() => {
     client.game().match_audios.Start();
     return (window as unknown as { stopTimes: number[] }).stopTimes;

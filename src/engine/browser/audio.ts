@@ -19,6 +19,7 @@ interface HowlerSound {
   /** Gives the sound a new node. */
   create(): void;
 }
+const howler = Howler as typeof Howler & { state: string };
 
 /** Plays sounds with Howler. If the browser demands it, they wait for the first tap. */
 export function createAudio(): AudioBackend {
@@ -26,7 +27,14 @@ export function createAudio(): AudioBackend {
   /** The files to load before they are played. */
   const ahead = new Set<string>();
   let lastAhead: Howl | undefined;
-  document.addEventListener("visibilitychange", () => Howler.mute(document.hidden));
+  document.addEventListener("visibilitychange", () => {
+    // Streamed sounds ignore the audio context.
+    Howler.mute(document.hidden);
+    if (howler.state !== "running") return;
+    // Muted music would still wake the processor hundreds of times a second.
+    if (document.hidden) howler.ctx.suspend();
+    else howler.ctx.resume();
+  });
   for (const gesture of ["touchend", "click"]) document.addEventListener(gesture, resume, true);
 
   const unload = (url: string) => {
@@ -78,7 +86,7 @@ export function createAudio(): AudioBackend {
  * not notice. Some browsers allow that only during a touch or a click.
  */
 function resume(): void {
-  const { ctx, state } = Howler as typeof Howler & { state: string };
+  const { ctx, state } = howler;
   if (state === "running" && ctx.state !== "running") ctx.resume();
 }
 
@@ -156,6 +164,11 @@ class HowlVoice implements Voice {
   private start(): void {
     if (this.state !== "playing") return;
     const { loop, volume, onEnd } = this.options;
+    // Effects of a hidden page would all sound at once when the user returns.
+    if (!loop && document.hidden) {
+      queueMicrotask(onEnd);
+      return;
+    }
     this.id = this.file.play();
     // A new sound starts with its file's settings, so only those that differ are set.
     if (loop !== this.file.loop()) this.file.loop(loop, this.id);
