@@ -10,10 +10,10 @@ import { NodeView } from "./NodeView";
 
 const BACKDROP = "#0A1426";
 /**
- * The most textures in one batch. Nearly every phone supports this many, and each further one would
- * add a branch to the shader.
+ * The most textures in one batch. Without a graphics chip, the processor computes every texture of a
+ * batch for each pixel, so more of them cost more than the draw calls that they save.
  */
-const BATCH_TEXTURES = 16;
+const BATCH_TEXTURES = 8;
 /** Pictures unseen for this long leave the GPU. Users often return to a screen within minutes. */
 const IDLE_TEXTURE_MS = 5 * 60_000;
 
