@@ -177,6 +177,7 @@ export class QGame extends Game {
   override Destroy(): void {
     super.Destroy();
     sound.reset();
+    this.match_audios.Unload();
     for (const listener of this._arr_game_resert.splice(0).reverse()) listener.OnGameResert();
   }
 

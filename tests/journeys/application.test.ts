@@ -88,14 +88,16 @@ describe("a restart without reloading the page", () => {
     expect(g_game.mgr_currency.gold).toBe(gold);
   });
 
-  it("closes the old game's message boxes and stops its sounds", async () => {
+  it("closes the old game's message boxes, and stops and unloads its sounds", async () => {
     const game = await startGame();
     Application.MessageBoxOkCancel("", "Sell him?");
     g_game.match_audios.Start();
     sound.playbackRate = 2;
     Application.Restart();
     expect(game.box()).toBeUndefined();
-    expect(game.backend.audio.audible).toEqual([]);
+    const { audible, loaded, unloaded } = game.backend.audio;
+    expect(audible).toEqual([]);
+    expect(unloaded).toEqual(expect.arrayContaining(loaded));
     expect(sound.playbackRate).toBe(1);
     await game.reachState();
   });

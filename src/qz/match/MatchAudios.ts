@@ -40,10 +40,15 @@ export class MatchAudios {
     sound.stopAllSounds();
     this.ClearMapSoundChannel();
     if (!full) return;
-    for (const path of effectFiles()) sound.unload(path);
-    sound.unload(CROWD_NOISE);
+    this.Unload();
     sound.playbackRate = 1;
     playBackgroundMusic();
+  }
+
+  /** Frees the memory of the decoded sounds, and cancels their downloads. */
+  Unload(): void {
+    for (const path of effectFiles()) sound.unload(path);
+    sound.unload(CROWD_NOISE);
   }
 
   ClearMapSoundChannel(): void {
