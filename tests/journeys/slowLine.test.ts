@@ -4,7 +4,7 @@ import { expect, it } from "vitest";
 import { loader } from "../../src/engine";
 import { sumOf } from "../../src/utils/numbers";
 import { CONTENT_DIR } from "../../tools/content/paths";
-import { startGame } from "../harness";
+import { seconds, startGame } from "../harness";
 import { followGuide } from "../support/followGuide";
 
 /** With the scripts and the services' calls, these keep a first visit at 1.6 Mbit/s within 10 s. */
@@ -60,3 +60,15 @@ it.each([
     expect(loader.getTexture(picture)).toBeDefined();
   },
 );
+
+it("the roster and the market open without a download once the user has looked at the home screen for a while", async () => {
+  const game = await startGame();
+  await game.wait(seconds(10));
+  const { downloads } = game.backend;
+  const atHome = downloads.length;
+  await game.tap("gamescene_main2/btn_roster");
+  await game.tap("gameteam_bg/btn_close");
+  await game.tap("gamescene_main2/btn_market");
+  // The jerseys and medals in them come later.
+  expect(downloads.slice(atHome).filter((url) => url.startsWith("scene/"))).toEqual([]);
+});
