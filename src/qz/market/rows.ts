@@ -30,6 +30,9 @@ type PlayerCell = LotCell &
   Pick<AuctionCell, "img_trim" | "lb_adv1" | "lb_adv2" | "lb_age" | "lst_star" | "lst_medal">;
 type TrainerCell = LotCell & Pick<CoachCell, "lb_pos" | "lb_lv" | "img_kind">;
 
+/** For texts on white, where `EColorType.Orange` is too bright to be legible. */
+export const DARK_ORANGE = "#C2500F";
+
 /**
  * Draws what all rows have in common. The color of the price shows whether the club leads, has been
  * outbid or has not bid.
@@ -138,13 +141,19 @@ export function _SendOpenSelledBidedPlayer(id: string): void {
 }
 
 function bidColor(entry: CMarketPlayerInfo): string {
-  return (entry.IsLedBySelf() ? EColorType.Green : EColorType.Orange).hexColorStr();
+  return entry.IsLedBySelf() ? EColorType.Green.hexColorStr() : DARK_ORANGE;
 }
 
+/** The badge is hollow if the club has been outbid, as not every user can tell orange from green. */
 function drawSign(cell: Pick<AuctionCell, "img_sign" | "lb_sign">, entry: CMarketPlayerInfo): void {
   const isBid = entry.GetIsBid();
+  const isOutbid = isBid && !entry.IsLedBySelf();
+  const color = isBid ? bidColor(entry) : EColorType.Blue.hexColorStr();
+  const white = EColorType.White.hexColorStr();
   cell.img_sign.visible = isBid || entry.GetIsMarked();
-  cell.img_sign.fill = isBid ? bidColor(entry) : EColorType.Blue.hexColorStr();
+  cell.img_sign.fill = isOutbid ? white : color;
+  cell.img_sign.borderColor = color;
+  cell.lb_sign.color = isOutbid ? color : white;
   cell.lb_sign.text = TR(isBid ? "transfer_ycj" : "transfer_ybj");
 }
 

@@ -66,9 +66,10 @@ export const price = row({ width: COLUMNS.price, gap: 4 }, [
 export const timeLeft = label("lb_time", { role: "heading", align: "right", width: COLUMNS.time });
 
 /** Says that the club has bid on the lot, or is watching it. */
-export const sign = stack({ name: "img_sign", width: 116, height: 34, radius: radius.badge }, [
-  label("lb_sign", { role: "small", bold: true, tone: "light", align: "center" }),
-]);
+export const sign = stack(
+  { name: "img_sign", width: 116, height: 34, radius: radius.badge, borderWidth: 3 },
+  [label("lb_sign", { role: "small", bold: true, tone: "light", align: "center" })],
+);
 
 const ON_BUTTON = { bold: true, tone: "light", align: "center" } as const;
 
