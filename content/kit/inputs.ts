@@ -68,7 +68,7 @@ export function progressBar(name: string | undefined, options: BarOptions = {}):
   const bar = node("Sprite", {
     name: "bar",
     ...round,
-    fill: TONES[tone],
+    fill: tone === "accent" ? color.accent : TONES[tone],
     at: { left: 0, right: 0 },
   });
   const track = { name, ...round, fill: color.track, value: 0, ...rest };

@@ -17,7 +17,7 @@ export const TONES = {
   muted: color.muted,
   light: color.white,
   mutedLight: color.mutedOnNavy,
-  accent: color.accent,
+  accent: color.accentText,
   action: color.action,
   gain: color.gain,
   warning: color.loss,

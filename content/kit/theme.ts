@@ -18,6 +18,8 @@ export const color = {
   muted: "#66738A",
   mutedOnNavy: "#A9B8D4",
   accent: "#E8702A",
+  /** The accent in texts, which has to be darker to be legible on white in the sun. */
+  accentText: "#C2500F",
   action: "#2283DD",
   gain: "#3C9A2E",
   loss: "#D93A3A",

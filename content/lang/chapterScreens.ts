@@ -29,7 +29,7 @@ export default texts({
     "双方正在激战，比赛结果即将揭晓。",
   ],
   pve_level_won: ["Stage won", "挑战成功"],
-  pve_level_achieve: ["Stage {0}: you beat [e8702a]{1}[-]", "第{0}关：战胜[e8702a]{1}[-]"],
+  pve_level_achieve: ["Stage {0}: you beat [C2500F]{1}[-]", "第{0}关：战胜[C2500F]{1}[-]"],
 
   ap_exchange_use: ["Energy pays for challenges and sweeps.", "体力用于挑战和扫荡关卡。"],
   ap_exchange_tip_supporter: ["Left today, as a member: ", "会员今日剩余次数："],

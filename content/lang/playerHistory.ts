@@ -2,7 +2,7 @@ import { type Translations, texts } from "../define";
 
 /** The client closes the bold after a heading. */
 function heading(english: string, chinese: string): Translations {
-  return [`[b][E8702A]${english}:[-]`, `[b][E8702A]${chinese}[-]`];
+  return [`[b][C2500F]${english}:[-]`, `[b][C2500F]${chinese}[-]`];
 }
 
 /** These follow a sentence and one another without a separator. */

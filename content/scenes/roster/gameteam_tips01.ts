@@ -1,6 +1,5 @@
 import {
   chosenRow,
-  color,
   dialog,
   FACE_PLATE,
   image,
@@ -60,7 +59,7 @@ const candidate = listRow({ ...LINE, height: 80 }, [
   ),
   image("spt_pos", { size: 32, at: { left: FACE + NAME + 14, top: 12 } }),
   stack({ width: 32, height: 28, at: { left: FACE + NAME + 14, top: 42 } }, [
-    label("lb_num", { ...value, fontSize: 24, color: color.accent }),
+    label("lb_num", { ...value, fontSize: 24, tone: "accent" }),
   ]),
 ]);
 

@@ -1,12 +1,12 @@
 import { g_game } from "../../../game/globals";
 import { UIController, UIScene } from "../../../game/manager/UIManager";
 import type { Cell, Layout } from "../../../ui";
-import { EColorType } from "../../../utils/EColorType";
 import { EColor } from "../../QGameEnum";
 import { EGameEvent } from "../../QGameEvent";
 import { drawFace } from "../../tools/avatars";
 import { EFAQSection } from "../../vendors/helpshift/Helpshift";
 import { bindHelpButton } from "../../vendors/helpshift/helpButton";
+import { DARK_ORANGE } from "../rows";
 
 type PickCell = Cell<"scene/mailbox_draft", "plst_player">;
 
@@ -52,7 +52,7 @@ class UIMarketDraftResultScene extends UIScene<Layout<"scene/mailbox_draft">> {
     if (!pick) return;
     cell.lb_name.text = pick.playerName;
     cell.lb_team.text = pick.teamName;
-    cell.lb_team.color = pick.GetIsSelfPlayer() ? EColorType.Orange.hexColorStr() : EColor.Dark;
+    cell.lb_team.color = pick.GetIsSelfPlayer() ? DARK_ORANGE : EColor.Dark;
     g_game.tools.DrawPlayerStarByValue(pick.overall, pick.potential, cell.lst_star);
     if ("lb_rank" in cell) cell.lb_rank.text = String(index + 1);
     else {
