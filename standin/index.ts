@@ -1,11 +1,10 @@
-import { DAY } from "../content/facts/season";
 import { type Fault, Faults } from "./Faults";
 import { FeatureSet } from "./FeatureSet";
 import type { Feature, HttpReply, HttpRequest } from "./feature";
 import * as everyFeature from "./features";
 import { type Frame, readFrame } from "./frames";
 import { failureFrame, GameServer } from "./GameServer";
-import { fullScenario, type Scenario, suits } from "./scenario";
+import { type FullScenario, fullScenario, type Scenario, suits } from "./scenario";
 import { clubOfUser } from "./world/clubs";
 import { createWorld, seasonStart } from "./world/createWorld";
 import { sendMail } from "./world/mail";
@@ -182,7 +181,11 @@ export class Standin {
     const today = dayOfSeason({ world, now });
     const { day = today } = this.options;
     if (day < today) return this.drop(`the last one is at day ${today}`);
-    world.lead += (day - today) * DAY;
+    if (day > today) {
+      // Moves on to the last minutes of that day's match, in which a new world begins, too.
+      const scenario: FullScenario = { ...world.scenario, club: "established", day };
+      world.lead += world.season.start - seasonStart(now, scenario);
+    }
     // If nobody has signed in yet, the next new world begins on this day, too.
     world.scenario.day = this.options.day ?? world.scenario.day;
     return world;

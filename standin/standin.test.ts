@@ -288,7 +288,7 @@ describe("the world", () => {
     );
   });
 
-  it("has a live match for the first user, however long after the start he signs in", () => {
+  it("has a live match for the first user, however long after the start he signs in, and on each later day that he asks for", () => {
     const folder = mkdtempSync(join(tmpdir(), "standin-"));
     onTestFinished(() => rmSync(folder, { recursive: true }));
     const file = join(folder, "world.json");
@@ -310,5 +310,12 @@ describe("the world", () => {
     const { world } = standin;
     now += 10 * MINUTE * 1000;
     expect([standin.at().world, hasLiveMatch(standin)]).toEqual([world, false]);
+
+    standin.save();
+    const later = start(17);
+    expect(later.world.clubIdByUser).toEqual(world.clubIdByUser);
+    expect([dayOfSeason(later.at()), hasLiveMatch(later)]).toEqual([17, true]);
+    later.save();
+    expect(start(17).now).toBe(later.now);
   });
 });
