@@ -89,12 +89,14 @@ it.each([
       passage: (forDownload) =>
         forDownload === isDownload && clock.uptime < end ? "fails" : "passes",
     };
-    await followGuide(game, () => {
+    const look = () => {
       const step = presentStep();
       if (step && !passed.has(step)) end = clock.uptime + seconds(40);
       if (step) passed.add(step);
       return isIntroduced();
-    });
+    };
+    // A tap would otherwise wait for the windows being preloaded, and some steps are shorter.
+    await followGuide(game, look, { settle: false });
     expect([...passed]).toEqual(STEPS);
   },
 );
