@@ -1,4 +1,6 @@
 import { clock, Label, ProgressBar, type Sprite, stage } from "../../../src/engine";
+import { g_game } from "../../../src/game/globals";
+import { SECONDS_PER_MINUTE } from "../../../src/qz/common/durations";
 import { shownNodes } from "../../../tests/harness/shown";
 import { inNoTime } from "../../../tests/tour/page/Visitor";
 import { isAtRest, nextFrame, stepFrame } from "./game";
@@ -28,14 +30,18 @@ export function framesAtRest(): Promise<Rest> {
   });
 }
 
-/** The digits in all labels that aren't blurred, and the value of each progress bar. */
+/**
+ * The digits in all labels that aren't blurred, the value of each progress bar, and the minute, as
+ * the client redraws the open screen one second into each minute.
+ */
 function countdowns(): string {
   const isBlurred = (node?: Sprite): boolean => !!node && (node.blur > 0 || isBlurred(node.parent));
   const states = shownNodes(stage).map((node) => {
     if (node instanceof ProgressBar) return node.value;
     return node instanceof Label && !isBlurred(node) ? node.text.replace(/\D/g, "") : "";
   });
-  return states.join("");
+  const minute = Math.floor((g_game.GetServerTime() - 1) / SECONDS_PER_MINUTE);
+  return [minute, ...states].join("");
 }
 
 /** Advances the game's clock without waiting. The clock stands still while a request is pending. */
