@@ -13,9 +13,6 @@ import { main } from "./main";
 import { setHost, shell } from "./shell";
 import { createBrowserHost } from "./shell/browserHost";
 
-/** Where the game's scripts are. Under `npm run dev`, its libraries are in another folder. */
-const OWN_SCRIPTS = new URL(import.meta.env.DEV ? "/" : ".", import.meta.url).href;
-
 const alerted = new Set<string>();
 
 /** Shows each message only once, or a fault in the frame loop would lock the page in alerts. */
@@ -26,6 +23,11 @@ function alertError(error: unknown): void {
   // The script, line and column. The release's source maps lead from there to the code.
   const place = error instanceof Error && error.stack?.match(/[\w.-]+\.js:\d+:\d+/);
   alert(place ? `${message}\n${place[0]}` : message);
+}
+
+/** Under `npm run dev`, the libraries are in another folder than the game's own scripts. */
+function isOwnScript(file: string): boolean {
+  return file.startsWith(new URL(import.meta.env.DEV ? "/" : ".", import.meta.url).href);
 }
 
 async function start(): Promise<void> {
@@ -42,7 +44,7 @@ async function start(): Promise<void> {
 
 window.addEventListener("error", ({ error, filename }) => {
   // Browser extensions and the apps around a web view run scripts in the page too.
-  if (error && filename.startsWith(OWN_SCRIPTS)) alertError(error);
+  if (error && isOwnScript(filename)) alertError(error);
 });
 start().catch((error) => {
   console.error(error);
