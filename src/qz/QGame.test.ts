@@ -70,12 +70,9 @@ describe("the game object", () => {
     g_game.MessageBoxAward({ gold: 0, arr_exp_medals: [] }, closed);
     expect(game.box()).toBeUndefined();
     g_game.MessageBoxAward({ gold: 1500, physical_strength: 5, special_training: 2 }, closed);
-    expect(game.box()?.content).toBe("You received\n 1.50K 2-day membership 5");
-    expect(game.images("messagebox_ok/rlb_content")).toEqual([
-      "ui/main/icon_jinbi.png",
-      "ui/main/icon_member.png",
-      "ui/main/icon_energy.png",
-    ]);
+    expect(game.box()?.content).toBe(
+      "You received\n <Gold>1.50K <icon_member>2-day membership <Physical>5",
+    );
     expect(game.images("messagebox_ok")).toContain("ui/basic/box_award.png");
     await game.tapOutside();
     expect(closed).toHaveBeenCalledOnce();

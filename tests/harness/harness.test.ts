@@ -31,7 +31,7 @@ describe("the harness", () => {
     createScene("demo", { type: "View", images: [], props: root, children: CONTROLS }).open();
     const listen = (control: Sprite, name: string) =>
       control.off("click", tapped).on("click", tapped, () => tapped.push(name));
-    for (const name of ["button", "far"]) listen(game.control(`demo/${name}`), name);
+    for (const name of ["button", "covered", "far"]) listen(game.control(`demo/${name}`), name);
     Object.assign(game.control("demo/list", List), {
       array: Array.from({ length: 50 }, (_, index) => index),
       renderHandler: (cell: Sprite, index: number) =>
@@ -80,6 +80,11 @@ describe("the harness", () => {
       "the use of an unknown image inside a text",
       "Missing image: inline.png",
       () => Application.MessageBoxOk("", "#pinline.pngp#"),
+    ],
+    [
+      "the display of a button that does nothing",
+      "Dead button: demo/covered",
+      () => game.control("demo/covered").off("click", tapped),
     ],
     ["the use of an unknown sound", "Missing sound: no.mp3", () => sound.play("no.mp3")],
     [

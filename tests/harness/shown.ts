@@ -1,7 +1,8 @@
 // What the user can see. Nothing here needs Node, so a page in a browser can use it too.
 
-import { Button, Label, loader, type Sprite, stage, TextInput } from "../../src/engine";
+import { Button, ComboBox, Label, loader, type Sprite, stage, TextInput } from "../../src/engine";
 import { EStageOrder } from "../../src/game/EStageOrder";
+import { EIcon } from "../../src/game/GameEnum";
 import { g_game } from "../../src/game/globals";
 import { TIP_LAYER } from "../../src/game/manager/MessageTipManager";
 import { URichLabel } from "../../src/ui_ext";
@@ -46,9 +47,20 @@ function labels(root?: Sprite): Label[] {
   return shownNodes(root).filter((node) => node instanceof Label);
 }
 
+/** The text without markup, with the pictures inside it by name: "<Gold>80K <Diamond>50". */
 function read(label: Label): string {
+  if (label instanceof URichLabel)
+    return parseMarkup(label.text)
+      .map(({ image, text }) => (image ? `<${nameOf(image)}>` : text))
+      .join("");
   const text = label instanceof TextInput ? label.text : label.plainText;
   return text.replaceAll(LITERAL_MARK, "");
+}
+
+function nameOf(image: string): string {
+  const path = URichLabel.ImageNameFilter?.(image) ?? image;
+  const icon = Object.entries(EIcon).find(([, file]) => file === path);
+  return icon?.[0] ?? path.replace(/.*\/|\.\w+$/g, "");
 }
 
 /** Every text that is not empty, without markup. */
@@ -115,7 +127,27 @@ export function floatingTips(): Label[] {
   return layer ? labels(layer) : [];
 }
 
-/** Texts with a hole in them, and pictures that a rich text names but the content lacks. */
+/**
+ * Whether anything but the node itself listens to taps on it. Something around it may do so in its
+ * place, such as a row with a button.
+ */
+function isHeard(node: Sprite): boolean {
+  const listeners: Map<string, { owner: unknown }[]> = Reflect.get(node, "listeners") ?? new Map();
+  const taps = ["click", "press", "change"].flatMap((type) => listeners.get(type) ?? []);
+  const { parent } = node;
+  return taps.some(({ owner }) => owner !== node) || (parent !== undefined && isHeard(parent));
+}
+
+/** Whether a tap on the button does nothing. A drop-down opens by itself. */
+function isDead(node: Sprite): boolean {
+  const isButton = node instanceof Button && !(node instanceof ComboBox);
+  return isButton && !node.disabled && !isHeard(node);
+}
+
+/**
+ * Texts with a hole in them, pictures that a rich text names but the content lacks, and buttons that
+ * do nothing.
+ */
 export function shownFaults(): string[] {
   const shown = labels();
   const broken = shown.filter(({ text }) => BROKEN_TEXT.test(text));
@@ -123,6 +155,9 @@ export function shownFaults(): string[] {
   return [
     ...broken.map((label) => `Broken text at ${pathOf(label)}: ${label.text}`),
     ...missing.map((image) => `Missing image: ${image}`),
+    ...shownNodes()
+      .filter(isDead)
+      .map((button) => `Dead button: ${pathOf(button)}`),
   ];
 }
 

@@ -14,55 +14,55 @@ type Kind = keyof typeof News;
 /** A piece of each sample's text, with its values in their places. "@" is any name. */
 const BODIES: Record<Kind, string> = {
   Transfer_AutoBidFailed: "bidding for @ has passed your max bid",
-  Transfer_GotNewPlayer: "signed @ for 620K.",
-  Transfer_SoldPlayer: "sold @ for 500K. After tax you receive 450K.",
-  Transfer_LeagueBought: "Summit Pines signed @ for 780K.",
+  Transfer_GotNewPlayer: "signed @ for <Gold>620K.",
+  Transfer_SoldPlayer: "sold @ for <Gold>500K. After tax you receive <Gold>450K.",
+  Transfer_LeagueBought: "Summit Pines signed @ for <Gold>780K.",
   Transfer_BuyPlayerFailed: "",
-  Transfer_LeagueSold: "Summit Pines sold @ for 210K.",
+  Transfer_LeagueSold: "Summit Pines sold @ for <Gold>210K.",
   Transfer_MyMemberSold: "",
-  Transfer_AutoBidFailedNotify: "Summit Pines bid 340K for @.",
-  Transfer_PlayerRecycledBySystem: "bought @ from you for 100K.",
+  Transfer_AutoBidFailedNotify: "Summit Pines bid <Gold>340K for @.",
+  Transfer_PlayerRecycledBySystem: "bought @ from you for <Gold>100K.",
   Injure_Begin: "@ is hurt: Sprained ankle. Days until he is back: 4.",
   Injure_End: "@ has recovered",
   PlayerRetirement: "everyone at Harbor Falcons",
-  Cup_Win: "the cup is yours! Your prize: 400K",
-  Cup_Lose: "ended in round 3. Your prize: 15K",
-  Cup_Nation_Win: "group game in the National Cup: 20",
-  Cup_Nation_Lose: "runner-up in the National Cup. Your prize: 250K",
+  Cup_Win: "the cup is yours! Your prize: <Gold>400K",
+  Cup_Lose: "ended in round 3. Your prize: <Gold>15K",
+  Cup_Nation_Win: "group game in the National Cup: <Diamond>20",
+  Cup_Nation_Lose: "runner-up in the National Cup. Your prize: <Gold>250K",
   Cup_Nation_Stage: "next stage",
-  RegularSeason_Rank: "second in the league. Your prize: 150K",
+  RegularSeason_Rank: "second in the league. Your prize: <Gold>150K",
   League_Reward: "season 11 awards",
   League_LevelSkip: "invited to move up",
   League_WonderfulGame: "Top player: @, 38 pts, 11 reb, 3 stl\n@ won it at the buzzer!",
   FriendlyMatch_AcceptInvitation: "Summit Pines accepted",
-  FriendlyMatch_AppearanceAward: "a friendly: 5K",
-  RechargeSucceed: "received 60.",
-  InvitionBonus: "Your reward: 6",
+  FriendlyMatch_AppearanceAward: "a friendly: <Gold>5K",
+  RechargeSucceed: "received <Diamond>60.",
+  InvitionBonus: "Your reward: <Diamond>6",
   Refund: ":0. for ¥6.00 .order 70412. has been refunded@60",
-  BonusPack_Platform: "for you: 80K 50",
-  BonusPack_CeShiFu: "200, 120K and a 7-day",
+  BonusPack_Platform: "for you: <Gold>80K <Diamond>50",
+  BonusPack_CeShiFu: "<Diamond>200, <Gold>120K and a 7-day",
   Announcement_Common: "Maintenance in 1d 0",
   Draft_Begin: "prospects are known",
   Draft_Scout_Fin: "scouts are back",
   Draft_Report_Ready: "draft is over",
-  Bankruptcy_1: "grows by 5% a day. @\nIf it passes 500K",
-  Bankruptcy_2: "day 2 with a debt above 500K, at 5% @ After 7 days @ sell your 3 ",
-  Bankruptcy_3: "day 4 with a debt above 500K, @ sold 40 @ paid off 200K",
+  Bankruptcy_1: "grows by 5% a day. @\nIf it passes <Gold>500K",
+  Bankruptcy_2: "day 2 with a debt above <Gold>500K, at 5% @ After 7 days @ sell your 3 ",
+  Bankruptcy_3: "day 4 with a debt above <Gold>500K, @ sold <Diamond>40 @ paid off <Gold>200K",
   Bankruptcy_4: "have recovered",
-  Bankruptcy_5: "more than 500K for 7 days",
-  Bankruptcy_6: "After 8 days @ start over with at least 200K",
-  GMCommand_AddCurrency: "added 30 to",
+  Bankruptcy_5: "more than <Gold>500K for 7 days",
+  Bankruptcy_6: "After 8 days @ start over with at least <Gold>200K",
+  GMCommand_AddCurrency: "added <Diamond>30 to",
   Financial_Arena_Upgrade_Complete: "builders have finished",
-  Financial_Luxury_Tax: "receive 10K from the day's luxury tax",
-  Financial_Luxury_Tax_Spend: "paid 50K in luxury tax",
-  Financial_Tickets: "earned 140K from",
+  Financial_Luxury_Tax: "receive <Gold>10K from the day's luxury tax",
+  Financial_Luxury_Tax_Spend: "paid <Gold>50K in luxury tax",
+  Financial_Tickets: "earned <Gold>140K from",
   Financial_Wages: "paid @K for the day",
   Social_Invitation_Succeed: "Summit Pines joined",
-  Social_Invitated: "received 100 for",
+  Social_Invitated: "received <Diamond>100 for",
   Social_Be_Added_Friend: "Summit Pines added you",
-  Bet_Reward: "picks: 4@ share of the pool: 86K",
-  Bet_Rank_Reward: "No. 8 in winnings. Your prize: 100",
-  Bet_RDistribute_Remaining_Bonus: "Your share: 12K",
+  Bet_Reward: "picks: 4@ share of the pool: <Gold>86K",
+  Bet_Rank_Reward: "No. 8 in winnings. Your prize: <Diamond>100",
+  Bet_RDistribute_Remaining_Bonus: "Your share: <Gold>12K",
   Bet_Supporter_expire: "ends on 20@:0.",
   Union_Kick_Out: "removed from @",
   Union_Invite: "invited to join @",
@@ -76,7 +76,7 @@ const LONG: Kind[] = ["Bankruptcy_1", "Bankruptcy_2"];
 const pattern = (piece: string) => new RegExp(piece ? piece.replaceAll("@", ".+") : "^$");
 /** English spells the first places out. */
 const figures = (text: string) =>
-  [...new Set(text.replace(/second in/, "2 in").match(/\d+/g))].sort();
+  [...new Set(text.replace(/second in/, "2 in").match(/\d+|<\w+>/g))].sort();
 
 async function openSamples(language?: "EN" | "CN") {
   const game = await startGame({ everyMail: true, language });
@@ -101,7 +101,7 @@ async function readSamples(language: "EN" | "CN") {
   return rows;
 }
 
-it("every kind of mail has a complete text in both languages, with the same numbers in each", async () => {
+it("every kind of mail has a complete text in both languages, with the same numbers and currencies in each", async () => {
   const [english, chinese] = [await readSamples("EN"), await readSamples("CN")];
   for (const [index, { kind, body }] of english.entries()) {
     expect.soft(body, kind).toMatch(pattern(BODIES[kind]));
@@ -139,7 +139,7 @@ it("a mail's wording depends on the numbers and names that the server sends with
   ];
   const { Gold, NoviceGift, SUPPORTER } = ERechargeType;
   const cases: [News, numbers: number[], texts: string[], body: string][] = [
-    [News.Cup_Win, [5, 0, 8], [], "game in round 5. Your prize: 8"],
+    [News.Cup_Win, [5, 0, 8], [], "game in round 5. Your prize: <Diamond>8"],
     [News.Cup_Lose, [7, 0, 0], [], "reached the cup final"],
     [News.Cup_Lose, [2, 0, 0], [], "ended in round 2.$"],
     [News.Cup_Nation_Win, [1, 900, 0, 0, 0, Match.COUNTRY_CUP_KNOCKOUT], [], "next round@900"],
@@ -152,13 +152,13 @@ it("a mail's wording depends on the numbers and names that the server sends with
       "2 overtimes for Away to beat Home 101:99.\nLate ",
     ],
     [News.League_WonderfulGame, [101, 99, 0, 1], sides, "^Home beat Away 101:99, and Late "],
-    [News.Transfer_GotNewPlayer, [900, 1], coach, "coach Pat Reed for 900"],
+    [News.Transfer_GotNewPlayer, [900, 1], coach, "coach Pat Reed for <Gold>900"],
     [News.Transfer_AutoBidFailed, [1], coach, "coach Pat Reed"],
-    [News.Transfer_LeagueSold, [], [], "Harbor Falcons sold XXX for 0"],
+    [News.Transfer_LeagueSold, [], [], "Harbor Falcons sold XXX for <Gold>0"],
     [News.Bet_Reward, [1], [], "^Correct picks: 1\\. That is too few"],
     [News.Bet_Rank_Reward, [2, 1500, 5], [], "No. 1000\\+ in accuracy"],
     [News.Bet_Rank_Reward, [1, 1000, 5], [], "No. 1000 in winnings"],
-    [News.RechargeSucceed, [900, 0], product(Gold), "received 900"],
+    [News.RechargeSucceed, [900, 0], product(Gold), "received <Gold>900"],
     [News.RechargeSucceed, [1, 30], product(SUPPORTER), "30 days"],
     ...products(NoviceGift).map((id): (typeof cases)[0] => [
       News.RechargeSucceed,
@@ -267,7 +267,9 @@ it("claiming a prize by mail pays the amount announced, and shows a trophy for f
     await game.tap(`${await turnTo(game, kind)}/btn_fun`);
     expect(purse, News[kind]).toMatchObject(expected);
     expect(game.box()?.content).toContain(
-      [thousands && `${thousands}K`, diamonds].filter(Boolean).join(" "),
+      [thousands && `<Gold>${thousands}K`, diamonds && `<Diamond>${diamonds}`]
+        .filter(Boolean)
+        .join(" "),
     );
     await game.answer();
     expect(game.openScreens().includes("UIGetLeagueReward"), News[kind]).toBe(Boolean(trophy));

@@ -115,7 +115,7 @@ it("the mail window's transfer tab says that it is empty until news of a transfe
   expect(game.isShown("mailbox/lb_desc")).toBe(false);
   expect(game.isShown(TRANSFER_DOT)).toBe(true);
   expect(game.text(`${MAIL_LIST}/#0/rlb_text`)).toMatch(
-    new RegExp(`^${to.name} signed .+ for 300K`),
+    new RegExp(`^${to.name} signed .+ for <Gold>300K`),
   );
 });
 

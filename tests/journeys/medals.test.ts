@@ -93,6 +93,7 @@ describe("skill medals", () => {
     await game.tap(`${slot(2)}/img_unlock`);
     await expectBox(game, TR("Honor_failed_tip_fundamental_level", 3));
     await game.tap(`${slot(1)}/img_unlock`);
+    expect(game.box()?.content).toContain("for <Gold>20K <Diamond>10");
     await game.answer("cancel");
     expect(game.standin.commands).not.toContain(Command.UnlockSlot);
     await game.tap(`${slot(1)}/img_unlock`);

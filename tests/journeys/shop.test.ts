@@ -85,8 +85,8 @@ describe("the shop", () => {
     LackOfResourcesBox.OpenGold("");
     await game.settle();
     await game.tap("nogold_tips/btn_ok");
-    expect(card(game, "recharge/box_item1")).toBe("A few coins | 300K | ¥6.00");
-    expect(card(game, "recharge/box_item5")).toBe("Chest of gold | 32M+16M | ¥648.00 | 150%");
+    expect(card(game, "recharge/box_item1")).toBe("A few coins | <Gold>300K | ¥6.00");
+    expect(card(game, "recharge/box_item5")).toBe("Chest of gold | <Gold>32M+16M | ¥648.00 | 150%");
     await game.tap("recharge/btn_close");
     expect(game.openScreens()).not.toContain("UIRecharge");
   });
@@ -94,11 +94,13 @@ describe("the shop", () => {
   it("drops the first-purchase bonus of the pack that has been bought", async () => {
     const { game } = await goShopping(googlePlay);
     expect(card(game, "recharge/box_item2")).toBe(
-      "Pile of diamonds | 300+300 | $0.99 | 200% | First",
+      "Pile of diamonds | <Diamond>300+300 | $0.99 | 200% | First",
     );
     await buy(game, "recharge/box_item2");
     await game.answer();
-    expect(card(game, "recharge/box_item2")).toBe("Pile of diamonds | 300+30 | $0.99 | 110%");
+    expect(card(game, "recharge/box_item2")).toBe(
+      "Pile of diamonds | <Diamond>300+30 | $0.99 | 110%",
+    );
     expect(card(game, "recharge/box_item3")).toContain("First");
   });
 
