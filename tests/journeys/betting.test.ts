@@ -101,7 +101,9 @@ it("a club can compare two teams, bet on a round, collect its winnings and find 
   await pick(game, winners.slice(0, -1));
   expect(isDisabled(game, `${BET}/btn_bid`)).toBe(true);
   await pick(game, winners);
+  expect(game.text(`${BET}/btn_bid`)).toBe(TR("gaming_tip6"));
   await stake(game, 2);
+  expect(game.text(`${BET}/btn_bid`)).toBe(TR("gaming_tip7"));
   await game.tap(`${BET}/btn_bid`);
   expect(game.text(`${STAKE}/lb_bided_gold`)).toBe("3K");
   expect(isDisabled(game, `${STAKE}/btn_ok`)).toBe(true);

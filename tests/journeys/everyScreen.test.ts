@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import { Panel, type Sprite, stage } from "../../src/engine";
+import { Label, Panel, type Sprite, stage, TextInput } from "../../src/engine";
 import { g_game, startGame } from "../harness";
-import { pathOf } from "../harness/shown";
+import { pathOf, shownNodes } from "../harness/shown";
 import {
   ENTRY_SCENARIOS,
   entriesOf,
@@ -9,6 +9,31 @@ import {
   SCREENS_WITHOUT_ENTRY,
 } from "../support/screenEntries";
 import { follow } from "../support/screenEntry";
+import { turnTabs } from "../support/turnTabs";
+
+/** Labels that rightly have no text in any of these worlds. */
+const EMPTY_LABELS = [
+  "gamescene_main2/btn_switch/rlb_name",
+  "activity_novicegift/lb_get",
+  "finances_tap03/match_tickets_list/item/match_type",
+  "guidance_rename/rlb_error",
+  "mailbox_getawards/rlb_desc2",
+  "gamesetting_entercode/rlb_desc2",
+  "supporter/box_head/rlb_desc",
+  "playertraining_tap01/lst_player/item/lb_plus_val",
+  "playertraining_result/pan_player/item/box_result/lb_add",
+  "union_setup/rlb_tip",
+];
+/** Whether each label seen so far has ever had a text. Rows of a list share their labels. */
+const labelsSeen = new Map<string, boolean>();
+
+function noteLabels(): void {
+  for (const node of shownNodes()) {
+    if (!(node instanceof Label) || node instanceof TextInput || !node.name) continue;
+    const path = pathOf(node).replaceAll(/(?<=item)\d+/g, "");
+    labelsSeen.set(path, labelsSeen.get(path) || node.text !== "");
+  }
+}
 
 function panelsIn(node: Sprite): Panel[] {
   const below = node.children.flatMap(panelsIn);
@@ -29,6 +54,7 @@ test.each(ENTRY_SCENARIOS)(
     const game = await startGame(scenario);
     const entries = Object.entries(entriesOf(scenario));
     const firstPlaces = new Map<Panel, number>();
+    const tabsSeen = new Set<string>();
     // Twice, as the benchmarks open every screen many times in one game.
     for (const [name, { open, close }] of [...entries, ...entries]) {
       await follow(game, open);
@@ -46,8 +72,15 @@ test.each(ENTRY_SCENARIOS)(
         expect(place, `${name}: ${pathOf(panel)}`).toBe(firstPlaces.get(panel));
       }
       for (const { scrollBar } of panels) scrollBar.value = scrollBar.max;
+      noteLabels();
+      await turnTabs(game, tabsSeen, noteLabels);
       await follow(game, close);
       expect(game.openScreens(), `after ${name}`).toEqual(["UIMain"]);
     }
   },
 );
+
+test("every label gets its text on some screen", () => {
+  const empty = [...labelsSeen].flatMap(([path, isFilled]) => (isFilled ? [] : path));
+  expect(empty.filter((path) => !EMPTY_LABELS.includes(path))).toEqual([]);
+});

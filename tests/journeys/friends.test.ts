@@ -255,13 +255,16 @@ describe("a chat covered by the friend's club details", () => {
     expect(game.text(`${CONTACTS}/lst`)).toContain("Renamed");
   });
 
-  test("can be continued after the user ends the friendship in the club details", async () => {
+  test("can be continued after the user ends the friendship in the club details, and restores it", async () => {
     const { game, friend } = await coverChat();
     await game.tap("teamoverview_tap01/btn_friend");
     while (game.box()) await game.answer();
     await game.tap("teamoverview/btn_close");
     await say(game, "No hard feelings");
     expect(bubbles(game)).toEqual(["No hard feelings"]);
+    await game.tap(`${CHAT}/btn_add_friend`);
+    await game.answer();
+    expect(g_game.mgr_friend.CheckIsFriend(friend.id)).toBe(true);
     await follow(game, [`${CHAT}/btn_close`, `${CONTACTS}/box_recent`]);
     expect(game.text(`${CONTACTS}/lst/#0/rlb_name`)).toBe(friend.name);
   });
@@ -395,6 +398,7 @@ test("a club can replace the user who invited it only after he has stayed away f
   await game.answer();
 
   inviters.lastLogin -= 22 * DAY;
+  await follow(game, ["friend_tap02/btn_modify_inviter", "modify_inviter_input/btn_close"]);
   await game.tap("friend_tap02/btn_modify_inviter");
   await game.type("modify_inviter_input/elb_name", ` ${inviteCodeOf(successor)} `);
   await game.tap("modify_inviter_input/btn_ok");

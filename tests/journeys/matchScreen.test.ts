@@ -396,10 +396,12 @@ describe("the match screen", () => {
 
     const before = refreshes();
     await game.tap("game_match/btn_close");
-    await join();
-    await game.tap("game_match/btn_close");
-    await game.wait(seconds(20));
-    expect(refreshes()).toBe(before + 1);
+    for (const times of [1, 2]) {
+      await join();
+      await game.tap("game_match/btn_close");
+      await game.wait(seconds(20));
+      expect(refreshes()).toBe(before + times);
+    }
 
     await game.skipTo(start + replay().GetTotalTime() - 10);
     await join();

@@ -40,6 +40,7 @@ describe("the message about missing resources", () => {
         LackOfResourcesBox[opener]("You need [b]5[/b] more");
         await game.settle();
         expect(game.text("nogold_tips")).toContain(`${title} You need 5 more`);
+        expect(game.text("nogold_tips/btn_ok")).toMatch(/^(Get|Exchange)/);
         await leave();
         expect(game.openScreens()).not.toContain("UILackOfResources");
       }
