@@ -15,9 +15,12 @@ export class QGameStateMain extends State {
     g_game.timer.Loop(PRELOAD_PAUSE_MS, this, this._PreloadNext);
   }
 
-  /** Preloads one screen at a time, and only while nothing else is loading: the line may be slow. */
+  /**
+   * Preloads one screen at a time, and only while nothing else is loading and the user isn't waiting
+   * for anything: the line may be slow.
+   */
   private _PreloadNext(): void {
-    if (loader.busy) return;
+    if (loader.busy || g_game.waitting_mask.openTags.length > 0) return;
     const next = this._screens_to_preload.shift();
     if (next) g_game.ui.FindUI(next)?.Preload();
     else g_game.timer.ClearAll(this);

@@ -356,7 +356,8 @@ export abstract class UIController<Args extends unknown[] = []> {
       awaited.mask = undefined;
       Application.MessageTip(Application.Text("problem_window_late"));
     }
-    this._retrier.tryAgain();
+    // A preload that nobody waits for must not lengthen the pauses of later retries.
+    if (awaited || this._onLoadCompleted) this._retrier.tryAgain();
   }
 
   private _TryLoadsAgain(): void {
