@@ -96,7 +96,7 @@ export default tables({
   ),
   training_cyclesubjecttime: numbered([
     { Lowerlimit: 0, Toplimit: 47, Color: "228,96,94", Color2: "228,96,94" },
-    { Lowerlimit: 48, Toplimit: 143, Color: "232,112,42", Color2: "232,112,42" },
+    { Lowerlimit: 48, Toplimit: 143, Color: "194,80,15", Color2: "194,80,15" },
     { Lowerlimit: 144, Toplimit: 9999, Color: "60,154,46", Color2: "60,154,46" },
   ]),
   training_effect: numbered([
