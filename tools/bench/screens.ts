@@ -73,7 +73,6 @@ function worst<Key extends string>(
 function openAll(scenario: Scenario): Promise<Screen[]> {
   const measure = async (page: BenchPage) => {
     await page.call("startGame");
-    await page.call("stopPreloads");
     const names = await page.call("screenNames", scenario);
     const looks: Look[] = [];
     // Going round all screens pushes each one's texts out of the cache, so they are painted again.

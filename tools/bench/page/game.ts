@@ -55,12 +55,18 @@ export async function startGame(): Promise<void> {
   const up = async () => tapAt(at);
   const guide = { down, up, move: unused, type: unused, photograph: unused, skip: unused };
   running = { visitor: new Visitor(guide, canvas), renderer };
-  await visitor().signIn();
+  await signIn();
 }
 
 export async function restartGame(): Promise<void> {
   Application.Restart();
-  await hurried(() => visitor().signIn());
+  await hurried(signIn);
+}
+
+/** Ends the preloads, which would speed up some first openings, and use memory sooner or later. */
+async function signIn(): Promise<void> {
+  await visitor().signIn();
+  g_game.timer.ClearAll(g_game.state.Current());
 }
 
 /** Runs work that isn't timed. Frames follow each other without waiting for the display. */

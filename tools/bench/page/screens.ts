@@ -10,11 +10,6 @@ export function scenarios(): Scenario[] {
   return ENTRY_SCENARIOS;
 }
 
-/** Lets every screen open for the first time as it does for a user who taps at once. */
-export function stopPreloads(): void {
-  g_game.timer.ClearAll(g_game.state.Current());
-}
-
 /**
  * The screens with the fewest steps first. Otherwise one could be opened on the way to another
  * before its own first opening is timed.
