@@ -28,8 +28,8 @@ export function createAudio(): AudioBackend {
   const ahead = new Set<string>();
   let lastAhead: Howl | undefined;
   document.addEventListener("visibilitychange", () => {
-    // Streamed sounds ignore the audio context.
-    Howler.mute(document.hidden);
+    // Streamed sounds go on without the audio context, so they are muted.
+    howler.mute(document.hidden);
     if (howler.state !== "running") return;
     // Muted music would still wake the processor hundreds of times a second.
     if (document.hidden) howler.ctx.suspend();
