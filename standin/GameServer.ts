@@ -7,7 +7,6 @@ import type { FeatureSet } from "./FeatureSet";
 import { Refusal, refuse, SERVER_FAILURE } from "./feature";
 import { type Frame, readMessage, writeFrame } from "./frames";
 import { md5 } from "./services/jsonServices";
-import { heartbeatForPayment } from "./shop/orders";
 import { clubOfUser } from "./world/clubs";
 import { takeNewMail } from "./world/mail";
 import { type ClubMoment, findClub, type Moment } from "./world/state";
@@ -64,7 +63,7 @@ export class GameServer {
     const envelope = {
       State: { Code: SUCCESS },
       Session: at.club.session,
-      HeartJump: Math.min(HEARTBEAT_SECONDS, heartbeatForPayment(at)),
+      HeartJump: HEARTBEAT_SECONDS,
     };
     // The replies to a login and to `RefreshMail` list the whole mailbox. The reply after them still
     // delivers new mail as new.

@@ -1,7 +1,7 @@
 import { allRows } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { type Feature, refuse, SERVER_FAILURE } from "../feature";
-import { orderAtPlatform, placeOrder, termsOf } from "../shop/orders";
+import { duePayments, orderAtPlatform, placeOrder, termsOf } from "../shop/orders";
 import type { ClubMoment } from "../world/state";
 
 function products(at: ClubMoment) {
@@ -22,6 +22,7 @@ function products(at: ClubMoment) {
 /** The game server's part in a purchase. */
 export const shop: Feature = {
   login: products,
+  due: duePayments,
   commands: {
     [Command.LimitProducts]: (_, at) => products(at),
 
@@ -35,7 +36,6 @@ export const shop: Feature = {
       if (order.id !== OrderId || order.clubId !== at.club.id || CallbackInfo !== at.club.id) {
         refuse(SERVER_FAILURE, "another order");
       }
-      order.noticedAt = at.now;
       return { OrderId };
     },
   },

@@ -40,11 +40,11 @@ function redeem(at: Moment, order: Order, storeId: unknown, proof: unknown): obj
 function spendCoins(at: Moment, order: Order): boolean {
   const purse = openPurse(at);
   const price = kolpCoinsOf(productOf(order.storeId).USD);
-  if (!order.isPaid && purse.coins >= price) {
-    purse.coins -= price;
-    settle(at, order);
-  }
-  return order.isPaid;
+  const isPaid = order.heardAt !== undefined;
+  if (isPaid || purse.coins < price) return isPaid;
+  purse.coins -= price;
+  settle(at, order);
+  return true;
 }
 
 /** The form's values are not encoded, and `data` may hold any character. */

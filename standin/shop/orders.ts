@@ -3,7 +3,7 @@ import { ZParameterIndex } from "../../src/parameter_def";
 import { EBonusType, ENewsType, ERechargeType } from "../../src/qz/QGameEnum";
 import { PERCENT } from "../../src/utils/numbers";
 import type { CZdbRecharge } from "../../src/zdb/rows";
-import { refuse, SERVER_FAILURE } from "../feature";
+import { type Due, refuse, SERVER_FAILURE } from "../feature";
 import { identityOf } from "../world/identity";
 import { mailOf, sendMail } from "../world/mail";
 import { grant } from "../world/rewards";
@@ -19,16 +19,18 @@ export interface Order {
   choice: number;
   /** The platform centre's id, once it has the order too. */
   platformId?: string;
-  /** When the client told the game server of the platform's order. */
-  noticedAt?: number;
   /** The digest of the store's receipt, on the channels that have one. */
   receipt?: string;
+  /** When the game server hears of the payment. Unset until the order is paid. */
+  heardAt?: number;
+  /** Whether the game server has heard of the payment, and has granted the goods. */
   isPaid: boolean;
   paidAt?: number;
 }
 
 const FIRST_PURCHASE_BONUS = 100;
-const QUICKEST_HEARTBEAT_SECONDS = 2;
+/** How much later than the payment services the game server hears of a payment, in seconds. */
+const PAYMENT_DELAY = 2;
 const KINDS_ON_SALE = [ERechargeType.Gold, ERechargeType.Diamond, ERechargeType.SUPPORTER];
 
 export const orders = worldState("orders", (): Order[] => []);
@@ -68,22 +70,21 @@ export function orderAtPlatform(at: Moment, platformId: unknown): Order {
   return order ?? refuse(SERVER_FAILURE, "no such order");
 }
 
-/**
- * The user waits behind a mask for the mail about his purchase, which comes with a reply. So
- * after an order the heartbeat is quick, and slows down while no payment comes.
- */
-export function heartbeatForPayment(at: ClubMoment): number {
-  const order = ownOrders(at).at(-1);
-  if (order?.noticedAt === undefined || order.isPaid) return Number.POSITIVE_INFINITY;
-  return Math.max(QUICKEST_HEARTBEAT_SECONDS, at.now - order.noticedAt);
+/** Takes a payment for an order. It may be reported several times: only the first counts. */
+export function settle(at: Moment, order: Order): void {
+  order.heardAt ??= at.now + PAYMENT_DELAY;
 }
 
-/**
- * Grants the goods and sends the mail. A payment may be reported several times: only the first
- * counts.
- */
-export function settle(moment: Moment, order: Order): void {
-  if (order.isPaid) return;
+export function duePayments(at: Moment): Due[] {
+  return orders(at).flatMap((order) =>
+    order.isPaid || order.heardAt === undefined
+      ? []
+      : { time: order.heardAt, happen: (then) => complete(then, order) },
+  );
+}
+
+/** Grants the goods and sends the mail. */
+function complete(moment: Moment, order: Order): void {
   const at = { ...moment, club: clubOf(moment.world, order.clubId) };
   const numbers = deliver(at, productOf(order.storeId), order.choice);
   order.isPaid = true;

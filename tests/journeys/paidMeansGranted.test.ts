@@ -45,7 +45,7 @@ async function playAs(game: TestGame, clubId: string): Promise<void> {
 
 /** Plays on long enough for pending purchases to be claimed, and for their mails to come. */
 async function playOn(game: TestGame): Promise<void> {
-  for (let turn = 0; turn < 4; turn++) {
+  for (let turn = 0; turn < 5; turn++) {
     await awaitMail(game);
     while (game.box()) await game.answer();
   }

@@ -85,7 +85,7 @@ describe("a purchase", () => {
     ["Xiaomi", xiaomi, {}],
     ["Vivo", vivo, {}],
   ])(
-    "grants one pack when paid at %s, and nothing when cancelled or failed",
+    "grants one pack within seconds when paid at %s, and nothing when cancelled or failed",
     async (_, store, boxes) => {
       const { game, till, granted } = await goShopping(store);
       platformPurse(game.standin.at()).coins = 0;
@@ -103,8 +103,8 @@ describe("a purchase", () => {
       expect([till.requests.length, granted()]).toEqual([mishaps.length, NOTHING]);
 
       till.outcome = "pay";
-      await buy(game);
-      await game.until(() => game.box());
+      await game.tap(`${PACK}/img_bg`);
+      await game.wait(seconds(10));
       expect(game.box()?.content).toContain(String(PACK_DIAMONDS));
       await game.answer();
       await game.skip(minutes(2));
@@ -348,6 +348,7 @@ describe("receipts", () => {
     await expectEnding(game, "recharge_by_mail");
     vi.spyOn(g_game.mgr_recharge, "GetProductByStoreId").mockReturnValue(undefined);
     await game.skip(minutes(1));
+    await awaitMail(game);
     expect(granted().server).toBe(PACK_DIAMONDS);
   });
 

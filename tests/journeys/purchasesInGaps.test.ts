@@ -59,9 +59,6 @@ it.each<[string, (till: Till) => FakeHost]>([
     if (moment === "the tap") loseLineSoon();
     await game.tap(`${PACK}/img_bg`);
     const texts = await readOn(game, length + seconds(45));
-    // The longer a payment takes, the less often the client asks the server for its mail.
-    await game.skip(minutes(2));
-    await readOn(game, seconds(1));
     if ([...texts].some(isStopped)) {
       expect(till.charges).toBe(index);
       await game.tap(`${PACK}/img_bg`);

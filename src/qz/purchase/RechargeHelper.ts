@@ -43,6 +43,9 @@ const CHARGE_TYPE_OTHER = 1;
 const CHARGE_TYPE_IOS = 2;
 const CLAIM_INTERVAL_MS = 30_000;
 const MAIL_PATIENCE_MS = 30_000;
+/** Three minutes' worth. */
+const MAIL_REQUESTS = 60;
+const MAIL_REQUEST_INTERVAL_MS = 3000;
 
 /** A product that is being ordered, and what follows. */
 interface PendingOrder {
@@ -89,6 +92,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   RemoveMask(storeId: string): void {
     this._mail_due.delete(storeId);
+    if (this._mail_due.size === 0) g_game.timer.Clear(this, this._AskForMail);
     releaseOffer(storeId);
     this._Uncover(storeId);
   }
@@ -148,6 +152,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
   protected _OnPaid({ product }: Purchase, tag = "_OpenPayOrder3rd"): void {
     this._Uncover(product.product_id);
     if (!this._mail_due.has(product.product_id)) return;
+    this._AskForMail();
     holdOffer(product.product_id, MAIL_DELAY_MS);
     this._AwaitMail(product.product_id, tag);
   }
@@ -160,6 +165,17 @@ export abstract class RechargeHelper implements IRechargeHelper {
       amount_info: product.GetPriceLocalString(),
       totalfee: product.GetPriceFen(),
     };
+  }
+
+  /**
+   * Asks for the mail of a purchase until it comes. The server sends mail only with a reply, and may
+   * hear of the payment late. So call this when the product has been ordered, and again when it has
+   * been paid.
+   */
+  private _AskForMail(requests = MAIL_REQUESTS): void {
+    g_game.net.ReqHeartJump();
+    if (requests > 1)
+      g_game.timer.Once(MAIL_REQUEST_INTERVAL_MS, this, this._AskForMail, [requests - 1]);
   }
 
   private _AwaitMail(storeId: string, tag: string): void {
@@ -254,6 +270,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
       { OrderId: gameorderid, CallbackInfo, OutOrderId: orderid },
       () => {
         this._mail_due.add(record.product.product_id);
+        this._AskForMail();
         onOrdered(record);
       },
       (_code, reply) => onFailed(() => g_game.net.DefaultErrorFun(reply)),
@@ -268,6 +285,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
         untilRestart((problem) => {
           g_game.waitting_mask.CloseMask(mask_id);
           if (problem !== undefined) showProblem(problem);
+          else if (this._mail_due.has(record.product.product_id)) this._AskForMail();
         }),
       );
     } else {
@@ -298,7 +316,10 @@ export abstract class RechargeHelper implements IRechargeHelper {
     if (verdict === EReceiptVerdict.Rejected) {
       releaseOffer(name);
       if (this._Uncover(name)) showRejectedPurchase();
-    } else if (!this._mail_due.has(name)) this._Uncover(name);
+      return;
+    }
+    this._AskForMail();
+    if (!this._mail_due.has(name)) this._Uncover(name);
   }
 }
 
