@@ -6,6 +6,7 @@ import { EChannel, ESound } from "./game/GameEnum";
 import { CHtml5Plus_Update } from "./game/Html5Plus";
 import { EUIScaleType, UIManager, UIScene } from "./game/manager/UIManager";
 import { Splash } from "./game/Splash";
+import { listenForTransactions } from "./qz/purchase/IapV2Purchase";
 import { listenForIosProductInfo } from "./qz/purchase/storePrices";
 import { QGame } from "./qz/QGame";
 import { QGameChannel } from "./qz/QGameChannel";
@@ -30,9 +31,14 @@ export function main(): void {
   registerSceneClasses();
   Taptap_Init();
   listenForIosProductInfo();
+  listenForTransactions();
   followVersion();
 
-  DeviceInfo.init(() => loadVersionList(() => loadFileConfig(onResourcesListed)));
+  DeviceInfo.init(() => {
+    // The web shell has its bridge only now.
+    if (QGameChannel.IsHtml5Plus()) listenForTransactions();
+    loadVersionList(() => loadFileConfig(onResourcesListed));
+  });
 }
 
 function onResourcesListed(): void {

@@ -154,6 +154,7 @@ export class RunningClient {
     setHost({ page, globals });
     this.soundsChecked = 0;
     clock.frameOnce(1, undefined, main);
+    this.device.host.onLaunch();
     return backend;
   }
 

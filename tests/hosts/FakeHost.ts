@@ -8,6 +8,9 @@ export class FakeHost implements Host {
   /** The orders that the shell was given, each as its name and arguments. */
   readonly calls: [name: string, ...args: unknown[]][] = [];
 
+  /** What the shell does by itself whenever it opens the page. */
+  onLaunch = () => {};
+
   constructor(system: System = "android") {
     this.page.userAgent = USER_AGENTS[system];
   }

@@ -1,3 +1,4 @@
+import { clock } from "../../src/engine";
 import { EChannel } from "../../src/game/GameEnum";
 import { FEN_PER_YUAN } from "../../src/qz/purchase/money";
 import type { Answer, NativeBridge, WebShellBridge } from "../../src/shell";
@@ -22,6 +23,9 @@ function answering(reply: object) {
   return (answer: Answer) => later(() => sayer(answer)(reply));
 }
 
+/** How soon after a launch the App Store reports, whether or not the page listens. */
+const LAUNCH_MS = 300;
+
 function iapOperations(till: Till, notify: (text: string) => void) {
   const listed = new Set<string>();
   const update = (transaction_state: number, storeId: string, token = "") =>
@@ -35,10 +39,12 @@ function iapOperations(till: Till, notify: (text: string) => void) {
     add: (storeId: string) => listed.add(storeId),
     query(tag: string, answer: Answer) {
       answering({ tag, list: [...listed].map((name) => ({ name, Price: STORE_PRICE })) })(answer);
-      later(() => {
-        for (const { storeId, token } of till.owned) update(1, storeId, token);
-      });
     },
+    /** Reports the payments that haven't been consumed. Nothing reports them again until the next launch. */
+    launch: () =>
+      clock.once(LAUNCH_MS, {}, () => {
+        for (const { storeId, token } of till.owned) update(1, storeId, token);
+      }),
     buy(storeId: string, payload: string, answer: Answer) {
       later(() => update(0, storeId));
       till.present([storeId, payload], {
@@ -71,6 +77,10 @@ export function appStore(till: Till): FakeHost {
     IapConsumeItem: (id) => till.consume(id),
   };
   const host = nativeShell({ system: "ios", bridge });
+  host.onLaunch = () => {
+    delete host.globals.nativeBridge?.OnIapUpdatedTransactions;
+    iap.launch();
+  };
   return host;
 }
 
@@ -86,7 +96,12 @@ export function appStoreInWebShell(till: Till): FakeHost {
       listener = next;
     },
   };
-  return webShell({ system: "ios", packageName: "com.vorasti.apporv", bridge });
+  const host = webShell({ system: "ios", packageName: "com.vorasti.apporv", bridge });
+  host.onLaunch = () => {
+    listener = () => {};
+    iap.launch();
+  };
+  return host;
 }
 
 export function olderAppStore(till: Till): FakeHost {

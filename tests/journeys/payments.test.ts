@@ -544,6 +544,38 @@ it("buying a product that Google Play counts as already owned ends in an error i
   await expectEnding(game, "Recharge_failed_notice2");
 });
 
+describe("Google Play", () => {
+  it("delivers a pack that it has charged for although it reported an error", async () => {
+    const { game, till, granted } = await goShopping(stores.googlePlay);
+    const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
+    till.outcome = "fail";
+    till.deliver = (ending) => {
+      till.charge(required(packs.at(-1)).product_id);
+      later(ending);
+    };
+    await buy(game);
+    await game.answer();
+    expect([granted(), till.owned]).toEqual([ONE_PACK, []]);
+  });
+
+  it("delivers what was paid for as the game ended, even if it doesn't tell its prices at first", async () => {
+    const { game, till, granted } = await goShopping(stores.googlePlay);
+    till.outcome = "vanish";
+    await buy(game);
+    let queries = 0;
+    const price = JSON.stringify({ Price: STORE_PRICE });
+    changeBridge(game, {
+      CommitQueryProductInfo: () => queries++,
+      GetProductInfo: () => (queries > 1 ? price : ""),
+    });
+    await game.reload();
+    await game.skip(minutes(1));
+    await awaitMail(game);
+    await game.answer();
+    expect(granted()).toEqual(ONE_PACK);
+  });
+});
+
 describe("Huawei", () => {
   it("delivers the pack of an earlier payment instead of charging again, and sends its receipt as unencoded form data", async () => {
     const { game, till, granted } = await goShopping(stores.huawei);

@@ -1,5 +1,6 @@
+import { untilRestart } from "../../game/untilRestart";
 import { type ServiceData, textOf } from "../../net/serviceReply";
-import { type Answer, shell } from "../../shell";
+import { type Answer, perPage, shell } from "../../shell";
 import { parseJsonObject } from "../../utils/common_func";
 import { payerOf, releaseOffer } from "./keptPayments";
 import type { GateAnswer, Purchase } from "./Purchase";
@@ -14,9 +15,36 @@ enum IapTransactionState {
   deferred,
 }
 
+/** The store's reports that the game hasn't read yet, and how it reads them. */
+const reports = perPage(() => ({ unread: [] as (ServiceData | undefined)[], read() {} }));
+
+/**
+ * Keeps the App Store's reports until the user has entered his club, as the store may report a
+ * payment only at the app's launch. Call as soon as the shell's bridge is there.
+ */
+export function listenForTransactions(): void {
+  const keep = (report: ServiceData | undefined) => {
+    reports().unread.push(report);
+    reports().read();
+  };
+  const { native, webShell } = shell;
+  if (native) native.OnIapUpdatedTransactions = (text) => keep(decodeNotice(text));
+  webShell?.Iap_SetUpdatedTransactionsListener?.((text) => keep(parseJsonObject(text)));
+}
+
 /** Buys at the App Store, which reports transactions separately from the call that began them. */
 export abstract class IapV2Purchase {
   constructor(private readonly _sheet: StoreSheet) {}
+
+  /** Reads the store's reports, from the launch on. */
+  ReadReports(): void {
+    const { unread } = reports();
+    const read = untilRestart(() => {
+      while (unread.length > 0) this._OnUpdatedTransactions(unread.shift());
+    });
+    reports().read = read;
+    read();
+  }
 
   StartRecharge(record: Purchase, done: GateAnswer): void {
     this._sheet.Open(record, done, (storeId) =>
@@ -33,7 +61,7 @@ export abstract class IapV2Purchase {
 
   protected abstract _Buy(storeId: string, answer: Answer): void;
 
-  protected _OnUpdatedTransactions(update: ServiceData | undefined): void {
+  private _OnUpdatedTransactions(update: ServiceData | undefined): void {
     if (!Array.isArray(update?.transaction_list)) {
       this._sheet.CloseUnreadable();
       return;
@@ -59,13 +87,6 @@ export abstract class IapV2Purchase {
 }
 
 export class IapV2PurchaseNative extends IapV2Purchase {
-  constructor(sheet: StoreSheet) {
-    super(sheet);
-    if (!shell.native) return;
-    shell.native.OnIapUpdatedTransactions = (text) =>
-      this._OnUpdatedTransactions(decodeNotice(text));
-  }
-
   Consume(transactionId: string): void {
     shell.native?.IapConsumeItem?.(transactionId);
   }
@@ -76,13 +97,6 @@ export class IapV2PurchaseNative extends IapV2Purchase {
 }
 
 export class IapV2PurchaseWebShell extends IapV2Purchase {
-  constructor(sheet: StoreSheet) {
-    super(sheet);
-    shell.webShell?.Iap_SetUpdatedTransactionsListener?.((text) =>
-      this._OnUpdatedTransactions(parseJsonObject(text)),
-    );
-  }
-
   Consume(transactionId: string): void {
     shell.webShell?.Iap_ConsumeItem?.(transactionId);
   }

@@ -20,6 +20,7 @@ import {
 } from "./keptPayments";
 import { payByOwnOrder } from "./ownPayment";
 import type { GateAnswer, OrderedPurchase, OrderInfo, Purchase, StorePurchase } from "./Purchase";
+import { queryStorePrices } from "./storePrices";
 import {
   EReceiptVerdict,
   showComingByMail,
@@ -80,7 +81,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
 
   InitRechargeHelper(): void {
     this.ClaimPayments();
-    g_game.timer.Loop(CLAIM_INTERVAL_MS, this, this.ClaimPayments);
+    g_game.timer.Loop(CLAIM_INTERVAL_MS, this, this._ClaimAgain);
   }
 
   StartRecharge(product: CPurchaseProduct, param1: number): void {
@@ -206,6 +207,16 @@ export abstract class RechargeHelper implements IRechargeHelper {
     });
   }
 
+  /** Asks for the store's prices, too, if a payment can't be ordered without them. */
+  private _ClaimAgain(): void {
+    const lacksPrice = (payment: KeptPayment) => {
+      const product = g_game.mgr_recharge.GetProductByStoreId(payment.purchase_info.name);
+      return !payment.order && product && canOrder(payment, product) && !hasPrice(product);
+    };
+    if (keptPayments().some(lacksPrice)) queryStorePrices();
+    this.ClaimPayments();
+  }
+
   /** Orders the product of a payment, unless that has been done, and reports the payment. */
   private _Claim(payment: KeptPayment): void {
     const { order, purchase_info, param1 = 0 } = payment;
@@ -213,7 +224,7 @@ export abstract class RechargeHelper implements IRechargeHelper {
     if (this._claiming.has(name)) return;
     const product = g_game.mgr_recharge.GetProductByStoreId(name);
     if (order) this._Report(payment, order);
-    else if (product && canOrder(payment, product)) {
+    else if (product && canOrder(payment, product) && hasPrice(product)) {
       this._claiming.add(name);
       this._SendRecharge({
         purchase: { product, param1 },
@@ -324,8 +335,8 @@ export abstract class RechargeHelper implements IRechargeHelper {
 }
 
 /**
- * Whether the product of a payment can be ordered now: for the club that has paid, with a known
- * choice and price.
+ * Whether the product of a payment can be ordered once its price is known: for the club that has
+ * paid, with a known choice.
  */
 function canOrder({ roleid, param1 }: KeptPayment, product: CPurchaseProduct): boolean {
   if (roleid !== g_game.mgr_role_info.role_id) return false;
@@ -333,6 +344,9 @@ function canOrder({ roleid, param1 }: KeptPayment, product: CPurchaseProduct): b
   // A second payment for what is sold once could be granted too if it were ordered now.
   const isOrdered = ({ purchase_info, order }: KeptPayment) =>
     order && purchase_info.name === product.product_id;
-  if (product.is_sold_once && keptPayments().some(isOrdered)) return false;
+  return !product.is_sold_once || !keptPayments().some(isOrdered);
+}
+
+function hasPrice(product: CPurchaseProduct): boolean {
   return product.GetPriceLocalString() !== "";
 }

@@ -20,6 +20,11 @@ enum EOlderShellCode {
 export class AppleRechargeHelper extends RechargeHelper {
   private readonly _driver = chooseDriver(new StoreSheet(this));
 
+  override InitRechargeHelper(): void {
+    super.InitRechargeHelper();
+    this._driver?.ReadReports();
+  }
+
   protected override _StartRechargeImp(record: Purchase, done: GateAnswer): void {
     if (!record.product.GetPriceLocalString()) done(false);
     else if (this._driver) this._driver.StartRecharge(record, done);

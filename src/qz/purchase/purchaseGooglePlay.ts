@@ -60,8 +60,12 @@ export class GooglePlayRechargeHelper extends RechargeHelper {
   private _OnPurchasesUpdated(update: ServiceData | undefined): void {
     if (update && update.code !== EBillingClient_BillingResponseCode.OK) {
       const isOwned = update.code === EBillingClient_BillingResponseCode.ITEM_ALREADY_OWNED;
+      // Without a sheet, the error may be that of the query itself.
+      const isOfPayment = this._sheet.storeId !== undefined;
       this._sheet.Cancel();
-      if (isOwned && !queryOwned()) showRejectedPurchase();
+      // The store may have charged the user in spite of the error.
+      const isQueried = (isOwned || isOfPayment) && queryOwned();
+      if (isOwned && !isQueried) showRejectedPurchase();
       return;
     }
     const data = objectOf(update?.data);
