@@ -287,6 +287,19 @@ describe("the market for buyers", () => {
     expect(g_game.mgr_currency.gold).toBe(0);
   });
 
+  it("lets a user who is outbid use the gold of his bid at once, even if the mail about it is late", async () => {
+    const game = await openMarket();
+    const { gold } = g_game.mgr_currency;
+    const { lot } = await openLot(game);
+    await game.tap(`${CONTRACT}/btn_bid`);
+    expect(g_game.mgr_currency.gold).toBeLessThan(gold);
+    const at = game.standin.at();
+    rivalBid(at, lot);
+    at.club.newMailIds = [];
+    await game.wait(seconds(5));
+    expect(g_game.mgr_currency.gold).toBe(gold);
+  });
+
   it.each([
     ["medals", EPlayerTab.Medals],
     ["contract", EPlayerTab.Contract],

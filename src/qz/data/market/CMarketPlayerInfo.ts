@@ -50,8 +50,6 @@ export class CMarketPlayerInfo extends CPlayerData {
    * still while the phone sleeps.
    */
   asked_at = NEVER;
-  /** The club whose bid leads. */
-  bidTeamId = NO_CLUB;
   /** In whole points, like `potential`. */
   overall = 0;
   potential = 0;
@@ -73,6 +71,7 @@ export class CMarketPlayerInfo extends CPlayerData {
 
   protected _trainer_type: ETrainerType | 0 = 0;
   private _price = 0;
+  private _bid_team_id = NO_CLUB;
   private _is_mark = false;
   private _arr_player_skill: number[] = [];
 
@@ -87,6 +86,18 @@ export class CMarketPlayerInfo extends CPlayerData {
 
   override set price(gold: number) {
     this._price = gold;
+  }
+
+  /** The club whose bid leads. */
+  get bidTeamId(): string {
+    return this._bid_team_id;
+  }
+
+  /** Refreshes the gold if the club is outbid, as the server then gives back its bid. */
+  set bidTeamId(id: string) {
+    const hasLed = this.IsLedBySelf();
+    this._bid_team_id = id;
+    if (hasLed && !this.IsLedBySelf()) g_game.mgr_currency.SendGetCurrency();
   }
 
   GetIsBid(): boolean {
