@@ -36,7 +36,7 @@ export function main(): void {
 
   DeviceInfo.init(() => {
     // The web shell has its bridge only now.
-    if (QGameChannel.IsHtml5Plus()) listenForTransactions();
+    if (QGameChannel.IsHtml5Plus() && DeviceInfo.instance.IsIOS()) listenForTransactions();
     loadVersionList(() => loadFileConfig(onResourcesListed));
   });
 }

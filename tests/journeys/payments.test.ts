@@ -545,7 +545,7 @@ it("buying a product that Google Play counts as already owned ends in an error i
 });
 
 describe("Google Play", () => {
-  it("delivers a pack that it has charged for although it reported an error", async () => {
+  it("delivers a pack that it has charged for although it reported an error, and can't charge again until then", async () => {
     const { game, till, granted } = await goShopping(stores.googlePlay);
     const packs = g_game.mgr_recharge.GetProductsArrayByType(ERechargeType.Diamond);
     till.outcome = "fail";
@@ -553,7 +553,9 @@ describe("Google Play", () => {
       till.charge(required(packs.at(-1)).product_id);
       later(ending);
     };
-    await buy(game);
+    await game.tap(`${PACK}/img_bg`);
+    expect(game.masks()).toEqual(["SubmitReceipt"]);
+    await awaitMail(game);
     await game.answer();
     expect([granted(), till.owned]).toEqual([ONE_PACK, []]);
   });

@@ -1,6 +1,8 @@
 import { untilRestart } from "../../game/untilRestart";
 import { type ServiceData, textOf } from "../../net/serviceReply";
 import { type Answer, perPage, shell } from "../../shell";
+import { StorageNormal } from "../../storage/StorageNormal";
+import { STORAGE_KEY_PREFIX } from "../../storage/Store";
 import { parseJsonObject } from "../../utils/common_func";
 import { payerOf, releaseOffer } from "./keptPayments";
 import type { GateAnswer, Purchase } from "./Purchase";
@@ -15,17 +17,23 @@ enum IapTransactionState {
   deferred,
 }
 
-/** The store's reports that the game hasn't read yet, and how it reads them. */
-const reports = perPage(() => ({ unread: [] as (ServiceData | undefined)[], read() {} }));
+const UNREAD_REPORTS = `${STORAGE_KEY_PREFIX}unread_store_reports`;
+const device = new StorageNormal();
+
+const unreadReports = () => objectsOf(device.GetRawJSON(UNREAD_REPORTS));
+
+/** Reads the store's reports, once the user has entered his club. */
+const reader = perPage(() => ({ Read() {} }));
 
 /**
  * Keeps the App Store's reports until the user has entered his club, as the store may report a
- * payment only at the app's launch. Call as soon as the shell's bridge is there.
+ * payment only at the app's launch. They are kept on the device, as the page may be loaded anew
+ * before that. Call as soon as the shell's bridge is there.
  */
 export function listenForTransactions(): void {
-  const keep = (report: ServiceData | undefined) => {
-    reports().unread.push(report);
-    reports().read();
+  const keep = (report: ServiceData = {}) => {
+    device.SetRawJSON(UNREAD_REPORTS, [...unreadReports(), report]);
+    reader().Read();
   };
   const { native, webShell } = shell;
   if (native) native.OnIapUpdatedTransactions = (text) => keep(decodeNotice(text));
@@ -36,14 +44,14 @@ export function listenForTransactions(): void {
 export abstract class IapV2Purchase {
   constructor(private readonly _sheet: StoreSheet) {}
 
-  /** Reads the store's reports, from the launch on. */
+  /** Reads what the store has reported since the launch, and from now on. */
   ReadReports(): void {
-    const { unread } = reports();
-    const read = untilRestart(() => {
-      while (unread.length > 0) this._OnUpdatedTransactions(unread.shift());
+    reader().Read = untilRestart(() => {
+      const reports = unreadReports();
+      device.SetRawJSON(UNREAD_REPORTS, undefined);
+      for (const report of reports) this._OnUpdatedTransactions(report);
     });
-    reports().read = read;
-    read();
+    reader().Read();
   }
 
   StartRecharge(record: Purchase, done: GateAnswer): void {
@@ -61,8 +69,8 @@ export abstract class IapV2Purchase {
 
   protected abstract _Buy(storeId: string, answer: Answer): void;
 
-  private _OnUpdatedTransactions(update: ServiceData | undefined): void {
-    if (!Array.isArray(update?.transaction_list)) {
+  private _OnUpdatedTransactions(update: ServiceData): void {
+    if (!Array.isArray(update.transaction_list)) {
       this._sheet.CloseUnreadable();
       return;
     }

@@ -281,7 +281,8 @@ export abstract class RechargeHelper implements IRechargeHelper {
       { OrderId: gameorderid, CallbackInfo, OutOrderId: orderid },
       () => {
         this._mail_due.add(record.product.product_id);
-        this._AskForMail();
+        // A request that is in flight as another app opens for the payment may get no answer.
+        g_game.timer.Once(MAIL_REQUEST_INTERVAL_MS, this, this._AskForMail);
         onOrdered(record);
       },
       (_code, reply) => onFailed(() => g_game.net.DefaultErrorFun(reply)),

@@ -1,4 +1,5 @@
 import { g_game } from "../../game/globals";
+import { hasCome } from "../common/durations";
 import {
   holdOffer,
   MAIL_DELAY_MS,
@@ -12,6 +13,9 @@ import {
 import type { GateAnswer, Purchase, StorePurchase } from "./Purchase";
 import type { RechargeHelper } from "./RechargeHelper";
 import { showComingByMail, showUnreadableReply } from "./storeReplies";
+
+/** For so long after a failed payment, the user may be about to pay again. */
+const RETRY_SECONDS = 10;
 
 interface Sheet {
   readonly storeId: string;
@@ -59,7 +63,13 @@ export class StoreSheet {
     if (payer) setPayer(paid.name, { ...payer, hasPaid: true });
     const sheet = paid.name === this.storeId ? this._sheet : undefined;
     if (sheet) this._Close();
-    if (sheet?.isAwaited) this._helper.ClaimForPlayer(payment);
+    // After a failure, the user is likely to tap the product again.
+    const { roleid, failedAt } = payment;
+    const hasJustFailed =
+      roleid === g_game.mgr_role_info.role_id &&
+      failedAt !== undefined &&
+      !hasCome(failedAt + RETRY_SECONDS);
+    if (sheet?.isAwaited || hasJustFailed) this._helper.ClaimForPlayer(payment);
     else this._helper.ClaimPayments();
   }
 

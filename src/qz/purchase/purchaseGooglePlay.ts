@@ -15,6 +15,7 @@ import {
 /** The billing library's codes that matter here. Any other one ends the purchase. */
 enum EBillingClient_BillingResponseCode {
   OK = 0,
+  USER_CANCELED = 1,
   ITEM_ALREADY_OWNED = 7,
 }
 
@@ -60,11 +61,12 @@ export class GooglePlayRechargeHelper extends RechargeHelper {
   private _OnPurchasesUpdated(update: ServiceData | undefined): void {
     if (update && update.code !== EBillingClient_BillingResponseCode.OK) {
       const isOwned = update.code === EBillingClient_BillingResponseCode.ITEM_ALREADY_OWNED;
-      // Without a sheet, the error may be that of the query itself.
-      const isOfPayment = this._sheet.storeId !== undefined;
+      const isCancelled = update.code === EBillingClient_BillingResponseCode.USER_CANCELED;
+      // The store may have charged the user in spite of an error. Without a sheet, the error may be
+      // that of the query itself.
+      const isDoubtful = this._sheet.storeId !== undefined && !isCancelled;
       this._sheet.Cancel();
-      // The store may have charged the user in spite of the error.
-      const isQueried = (isOwned || isOfPayment) && queryOwned();
+      const isQueried = (isOwned || isDoubtful) && queryOwned();
       if (isOwned && !isQueried) showRejectedPurchase();
       return;
     }

@@ -1,3 +1,4 @@
+import { g_game } from "../../../game/globals";
 import type { AutoBidInfo, BidHistory, PlayerSellInfo } from "../../../proto/msgprotoclass_qz";
 
 export class CPlayerBidHistory {
@@ -56,7 +57,10 @@ export class CPlayerSellInfo {
     this.arr_bid_history = sale.BidHistoryArray.map((bid) =>
       new CPlayerBidHistory().UpdateFromMsg(bid),
     ).sort((a, b) => b.price - a.price);
+    const hadAutoBid = this.auto_bid_info.is_auto_bid;
     this.auto_bid_info.UpdateFromMsg(sale.AutoBidInfo);
+    // The server gives back the gold of an automatic bid only when that ends.
+    if (hadAutoBid && !this.auto_bid_info.is_auto_bid) g_game.mgr_currency.SendGetCurrency();
     this.is_rookie = sale.IsRookie === 1;
     this.player_id = sale.PlayerId;
     this.orginal_id = sale.OriginalId;
