@@ -54,7 +54,6 @@ export const roster: Feature = {
       const match = findOwnMatch(at, MatchId) ?? refuse(SERVER_FAILURE, "not the club's match");
       const preset = match.lineups?.[at.club.id];
       return {
-        MatchId,
         IsSetRoster: Number(preset !== undefined),
         ...timedSquad(at, fielded(match, at) ?? preset),
       };

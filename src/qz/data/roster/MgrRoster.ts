@@ -116,7 +116,7 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
   ): void {
     const request = { MatchId: matchId };
     g_game.net.SendHttpExNoMaskIf(noMask, EnumCommandId.GetMatchRoster, request, (reply) => {
-      const isWhole = this._HandleCopyRosterFromMatch(reply, applyToSaved);
+      const isWhole = this._HandleCopyRosterFromMatch(matchId, reply, applyToSaved);
       if (!isWhole) Application.MessageBoxOk("", TR("tactics_miss_player"));
       done?.();
     });
@@ -209,14 +209,18 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
 
   private _ReloadMatchLineup(MatchId: string): void {
     g_game.net.SendHttpExNoMask(EnumCommandId.GetMatchRoster, { MatchId }, (reply) => {
-      if (MatchId === this._held_match_id) this._HandleCopyRosterFromMatch(reply, true);
+      if (MatchId === this._held_match_id) this._HandleCopyRosterFromMatch(MatchId, reply, true);
     });
   }
 
   /** Returns false if the lineup named players who can't play. They are then replaced. */
-  private _HandleCopyRosterFromMatch(reply: S2CGetMatchRosterResp, applyToSaved: boolean): boolean {
+  private _HandleCopyRosterFromMatch(
+    matchId: string,
+    reply: S2CGetMatchRosterResp,
+    applyToSaved: boolean,
+  ): boolean {
     this.HandleUpdateProtoPlayers(reply.ProtoPlayerArray);
-    if (applyToSaved) this._HoldMatchRoster(reply);
+    if (applyToSaved) this._HoldMatchRoster(reply, matchId);
     else this._CopyToEdit(reply.ProtoRoster);
     const isWhole = !this.Repair(isPlayerUsable);
     g_game.mgr_training.UpdatePlayerTrainingTime(reply.PlayerTrainingTimeArray);
@@ -228,11 +232,15 @@ export class MgrRoster extends ClubRoster implements DataManager<EnumCommandId.G
     this._edit_roster.InitFromMsg(lineup);
   }
 
-  protected _HoldMatchRoster({ MatchId, IsSetRoster, ProtoRoster }: S2CGetMatchRosterResp): void {
+  /** The reply itself may not name the match. */
+  protected _HoldMatchRoster(
+    { IsSetRoster, ProtoRoster }: S2CGetMatchRosterResp,
+    matchId: string,
+  ): void {
     // Unsaved changes carry over to another match only if neither has a lineup of its own.
-    if (MatchId !== this._held_match_id && (IsSetRoster === 1 || this.holds_own))
+    if (matchId !== this._held_match_id && (IsSetRoster === 1 || this.holds_own))
       this._edit_roster.CopyFrom(this._rosterData);
-    this._held_match_id = MatchId;
+    this._held_match_id = matchId;
     this.holds_own = IsSetRoster === 1;
     this.HandleUpdateTeamRoster(ProtoRoster);
   }
