@@ -59,12 +59,10 @@ test.each(ENTRY_SCENARIOS)(
     for (const [name, { open, close }] of [...entries, ...entries]) {
       await follow(game, open);
       expect(game.openScreens()).toContain(name);
-      // A redraw may come at any time, so it must neither block the user nor send a request. Only
-      // the players' window reloads them on purpose.
-      const reloads = g_game.ui_stack.TopUI()?.name === "UITeamPlayers";
+      // A redraw may come at any time, so it must neither block the user nor send a request.
       g_game.ui_stack.Renew();
       expect(game.masks(), name).toEqual([]);
-      expect(g_game.net.is_busy, `${name} sends a request when redrawn`).toBe(reloads);
+      expect(g_game.net.is_busy, `${name} sends a request when redrawn`).toBe(false);
       const panels = panelsIn(stage);
       for (const panel of panels) {
         const place = panel.scrollBar.value;

@@ -109,12 +109,9 @@ describe("opening a player's details", () => {
     await game.settle();
     openPlayers(rival.id, [rival.players[0].id]);
     await game.settle();
+    home.players[0].name = "Newly Named";
     await follow(game, [`${HEADER}/btn_close`, "teamoverview/btn_close"]);
     expect(cache.GetPlayerData(home.players[0].id)).toBeDefined();
-
-    home.players[0].name = "Newly Named";
-    g_game.ui_stack.Renew();
-    await game.settle();
     expect(shownName(game)).toBe("Newly Named");
   });
 

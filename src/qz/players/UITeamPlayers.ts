@@ -1,6 +1,6 @@
 import type { Sprite } from "../../engine";
 import { g_game } from "../../game/globals";
-import { EUISceneState, UIController } from "../../game/manager/UIManager";
+import { EUISceneState, type ScreenMemory, UIController } from "../../game/manager/UIManager";
 import { showOnlyPage } from "../common/tabs";
 import type { CPlayerData } from "../data/players/CPlayerData";
 import type { GameEventPayloads } from "../events/GameEventPayloads";
@@ -52,6 +52,7 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
     this.On(EGameEvent.TeamPlayerClose, this._OnClose);
     this.On(EGameEvent.TeamPlayerChangeTab, this._ChangeTab);
     this.On(EGameEvent.TeamPlayerUpgradeSuccess, this._OnPlayerChanged);
+    this.On(EGameEvent.TeamRosterRefresh, this._ReloadPlayers);
     this.On(EGameEvent.TeamPlayerHistoryShowChange, this._ChangeHistoryView);
   }
 
@@ -71,9 +72,12 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
   }
 
   override Renew(): void {
-    g_game.mgr_team_player_team_info.RefreshPlayers(this.playerDataList, () =>
-      this._OnPlayerChanged(),
-    );
+    this._OnPlayerChanged();
+  }
+
+  override Recall(memory: ScreenMemory): void {
+    super.Recall(memory);
+    this._ReloadPlayers();
   }
 
   override Destroy(): void {
@@ -164,6 +168,12 @@ export class UITeamPlayers extends UIController<OpenArgs> implements TabSource {
       if (isDrawn(history)) history.RefreshUI();
     }
     this._NotePlace();
+  }
+
+  private _ReloadPlayers(): void {
+    g_game.mgr_team_player_team_info.RefreshPlayers(this.playerDataList, () =>
+      this._OnPlayerChanged(),
+    );
   }
 
   private _OnPlayerChanged(): void {

@@ -1,4 +1,4 @@
-export { scrollBack } from "./ScreenMemory";
+export { type ScreenMemory, scrollBack } from "./ScreenMemory";
 export { UIArray } from "./UIArray";
 export { UIClickSound } from "./UIClickSound";
 export { type AnyScreen, UIController } from "./UIController";
