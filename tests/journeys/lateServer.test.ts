@@ -3,7 +3,7 @@
 import { expect, test } from "vitest";
 import { DAY, DRAFT_DAYS, HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
-import { EMatchType } from "../../src/qz/QGameEnum";
+import { EMatchType, FinancialTab } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { seasonDayStart } from "../../src/qz/tools/season";
 import { businessOf } from "../../standin/handlers/business";
@@ -128,6 +128,20 @@ test("a finished business activity makes room for another even if the user signs
   expect(isRunning()).toBe(true);
   await playOn(game, minutes(11));
   expect(isRunning()).toBe(false);
+});
+
+test("an arena whose upgrade the server ends late shows its new level at once in the open window", async () => {
+  const game = await startGame({ late: 8 });
+  game.standin.at().club.gold = 9e6;
+  g_game.message.Send(EGameEvent.TeamFinanceOpen, FinancialTab.Stadium);
+  await game.settle();
+  const { stadium } = g_game.mgr_finance;
+  const { level } = stadium;
+  stadium.SendStadiumLevelUp();
+  await game.settle();
+  await game.skipTo(stadium.upgrade_finish_time);
+  await game.wait(seconds(11));
+  expect(stadium.level).toBe(level + 1);
 });
 
 test.each<[what: string, command: Command, (game: TestGame) => Promise<void>]>([

@@ -1,6 +1,7 @@
 import { g_game } from "../../game/globals";
 import { UIController, UIScene } from "../../game/manager/UIManager";
 import type { Layout } from "../../ui";
+import { hasCome } from "../common/durations";
 import { onTabChosen, selectQuietly, showOnlyPage } from "../common/tabs";
 import { PromptArena, PromptBusiness } from "../prompt/financePrompts";
 import { PromptGroup } from "../prompt/PromptGroup";
@@ -59,6 +60,7 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
   }
 
   override OnOpen(tab = FinancialTab.Overview): void {
+    this.StartCountdown(pollEnded);
     if (this._open_from_stack) {
       renewLedger();
       return;
@@ -80,6 +82,14 @@ class UIFinanceScene extends UIScene<Layout<"scene/finances">> {
   private _ChangeTab(tab: FinancialTab): void {
     g_game.message.Send(EGameEvent.TeamFinanceTabChange, tab);
   }
+}
+
+/** Asks for what has ended until the server has noted it, as it may be late. */
+function pollEnded(): void {
+  const { mgr_finance: finance, mgr_schedule } = g_game;
+  if (finance.stadium.GetCompletion().some(hasCome)) mgr_schedule.moments.Poll(finance);
+  const { business_activity: business } = finance;
+  if (business.GetEnds().some(hasCome)) mgr_schedule.moments.Poll(business);
 }
 
 /** Marks the ledger for a reload, as the latest income or expenses may be missing from it. */
