@@ -3,15 +3,16 @@ import type { Answer } from "./NativeBridge";
 
 /**
  * The sign-ins that an account can be bound to. Each returns false when it did not start, and
- * answers the JSON of `{ errcode: 0, playerId, token }`, or WeChat's of `{ errcode: 0, code }`.
+ * true or nothing when it did. It answers the JSON of `{ errcode: 0, playerId, token }`, or WeChat's
+ * of `{ errcode: 0, code }`.
  */
 export interface NativeSignIns {
-  SignInGoogleGame?(silent: boolean, answer: Answer): boolean;
+  SignInGoogleGame?(silent: boolean, answer: Answer): boolean | undefined;
   SignOutGoogleGame?(): void;
-  SignInFacebook?(silent: boolean, answer: Answer): boolean;
+  SignInFacebook?(silent: boolean, answer: Answer): boolean | undefined;
   SignOutFacebook?(): void;
-  GameCenter_login?(answer: Answer): boolean;
-  SignInWechat?(answer: Answer): boolean;
+  GameCenter_login?(answer: Answer): boolean | undefined;
+  SignInWechat?(answer: Answer): boolean | undefined;
 }
 
 /** The web shell's sign-ins, which answer as the native shell's do. */

@@ -11,6 +11,25 @@ export function signIn(playerId: string, answer: Answer): boolean {
   return answerWith({ errcode: 0, playerId, token: `token-of-${playerId}` }, answer);
 }
 
+/** Answers each sign-in at once, and again whenever the user returns to the game. */
+export class GameCenter {
+  isSignedIn = false;
+  private readonly answers: Answer[] = [];
+
+  readonly signIn = (answer: Answer): boolean => {
+    this.answers.push(answer);
+    return this.reply(answer);
+  };
+
+  returnToGame(): void {
+    for (const answer of this.answers) this.reply(answer);
+  }
+
+  private reply(answer: Answer): boolean {
+    return this.isSignedIn ? signIn("center-player", answer) : answerWith({ errcode: 3 }, answer);
+  }
+}
+
 const USER_INFO = { encryptedData: "sealed", iv: "iv", signature: "signed", rawData: "raw" };
 
 /** The user of the WeChat mini game, and whether the game may read who he is. */

@@ -7,7 +7,7 @@ import { owners } from "../../standin/services/bindings";
 import { g_game, hours, seconds, startGame, type TestGame, TR } from "../harness";
 import { type FakeHost, later, nativeShell, webShell, weixinMiniGame } from "../hosts";
 import { googlePhone, iPhone } from "../hosts/editions";
-import { answerWith, signIn, WeixinUser } from "../hosts/signIns";
+import { answerWith, GameCenter, signIn, WeixinUser } from "../hosts/signIns";
 import { expectBox } from "../support/expectBox";
 import { sentTo } from "../support/sentTo";
 import { enter } from "../support/shopping";
@@ -53,6 +53,11 @@ describe("account binding", () => {
   it.each<[string, () => FakeHost, RegExp]>([
     ["Game Center", iPhone, /^1 center-player$/],
     ["Google Play and Facebook", () => googlePhone({ SignInFacebook: facebook }), /^2 play.*,0 fr/],
+    [
+      "Game Center by a call that returns nothing",
+      () => iPhone({ GameCenter_login: (answer) => void signIn("center-player", answer) }),
+      /^1 center-player$/,
+    ],
     [
       "Game Center in the web shell",
       () => webShell({ system: "ios", packageName: "com.vorasti.apporv" }),
@@ -122,6 +127,28 @@ describe("account binding", () => {
     expect(facebookAsked).toEqual([true]);
     expect(g_game.mgr.bind_account.IsLink()).toBe(true);
     expect(g_game.mgr.bind_facebook.IsLink()).toBe(false);
+  });
+
+  it("reports a failed Game Center sign-in only once, links the club after the user signs in there, and never undoes his unlinking", async () => {
+    const gameCenter = new GameCenter();
+    const game = await start(iPhone({ GameCenter_login: gameCenter.signIn }));
+    const returnToGame = async () => {
+      gameCenter.returnToGame();
+      await game.wait(seconds(1));
+      return [game.box()?.title, g_game.mgr.bind_account.IsLink()];
+    };
+    await game.answer("ok");
+    await game.answer("cancel");
+    expect(await returnToGame()).toEqual([undefined, false]);
+    gameCenter.isSignedIn = true;
+    expect(await returnToGame()).toEqual([undefined, true]);
+
+    await game.tap("gamescene_main1/btn_setting");
+    for (const isLinked of [false, true, false]) {
+      await game.tap("gamesetting/btn_weixin");
+      expect(await returnToGame()).toEqual([undefined, isLinked]);
+    }
+    expect(sentTo(game, "/userbindparty.aspx")).toHaveLength(2);
   });
 
   it("ignores a sign-in that the native shell completes only after the game has restarted", async () => {

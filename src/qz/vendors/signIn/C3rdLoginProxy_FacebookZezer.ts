@@ -10,8 +10,9 @@ export class C3rdLoginProxy_FacebookZezer extends BridgeLoginProxy {
     shell.native?.SignOutFacebook?.();
   }
 
-  protected _Start(silent: boolean, answer: Answer): boolean {
-    if (!GameChannel.IsHtml5Plus()) return shell.native?.SignInFacebook?.(silent, answer) ?? false;
+  protected _Start(silent: boolean, answer: Answer): boolean | undefined {
+    if (!GameChannel.IsHtml5Plus())
+      return shell.native?.SignInFacebook ? shell.native.SignInFacebook(silent, answer) : false;
     shell.webShell?.Facebook_SignIn?.(silent, answer);
     return shell.webShell?.Facebook_SignIn !== undefined;
   }

@@ -11,9 +11,9 @@ export class C3rdLoginProxy_GoogleGameZezer extends BridgeLoginProxy {
     else shell.native?.SignOutGoogleGame?.();
   }
 
-  protected _Start(silent: boolean, answer: Answer): boolean {
+  protected _Start(silent: boolean, answer: Answer): boolean | undefined {
     if (!GameChannel.IsHtml5Plus())
-      return shell.native?.SignInGoogleGame?.(silent, answer) ?? false;
+      return shell.native?.SignInGoogleGame ? shell.native.SignInGoogleGame(silent, answer) : false;
     shell.webShell?.GoogleGame_SignIn?.(silent, answer);
     return shell.webShell?.GoogleGame_SignIn !== undefined;
   }

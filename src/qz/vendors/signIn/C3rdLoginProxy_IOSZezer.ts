@@ -7,8 +7,9 @@ import { BridgeLoginProxy, type SignInOutcome } from "./BridgeLoginProxy";
 export class C3rdLoginProxy_IOSZezer extends BridgeLoginProxy {
   protected readonly _ptype = E3rdPlatformType.GAME_CENTER;
 
-  protected _Start(_silent: boolean, answer: Answer): boolean {
-    if (!GameChannel.IsHtml5Plus()) return shell.native?.GameCenter_login?.(answer) ?? false;
+  protected _Start(_silent: boolean, answer: Answer): boolean | undefined {
+    if (!GameChannel.IsHtml5Plus())
+      return shell.native?.GameCenter_login ? shell.native.GameCenter_login(answer) : false;
     shell.webShell?.GameCenter_SignIn?.(answer);
     return shell.webShell?.GameCenter_SignIn !== undefined;
   }

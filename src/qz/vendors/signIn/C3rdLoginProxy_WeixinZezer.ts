@@ -11,8 +11,8 @@ import { BridgeLoginProxy, type SignInOutcome } from "./BridgeLoginProxy";
 export class C3rdLoginProxy_WeixinZezer extends BridgeLoginProxy {
   protected readonly _ptype = E3rdPlatformType.WECHAT;
 
-  protected _Start(_silent: boolean, answer: Answer): boolean {
-    return shell.native?.SignInWechat?.(answer) ?? false;
+  protected _Start(_silent: boolean, answer: Answer): boolean | undefined {
+    return shell.native?.SignInWechat ? shell.native.SignInWechat(answer) : false;
   }
 
   protected override _Read(result: ServiceData, outcome: SignInOutcome): void {
