@@ -109,12 +109,15 @@ describe("in the challenges, a club", () => {
     expect(shown).toEqual(clubs);
   });
 
-  it("doesn't report a lost match to the server, but counts it for the mission to play challenges", async () => {
+  it("doesn't report a lost match to the server, but gets back energy for it, and counts it for the mission to play challenges", async () => {
     const heard = recordEvents("ChallengeResultOpen");
     const mission = () => required(g_game.mgr_task.array_all_mission_task.get(EQuest.Challenge));
     const played = mission().curr_count;
     await startBattle("loss");
+    energyOf(game.standin.at()).points += 2;
+    const energy = g_game.mgr_chapter.GetCurAp();
     await game.wait(seconds(6));
+    expect(g_game.mgr_chapter.GetCurAp()).toBe(energy + 2);
     expect(heard).toEqual([["ChallengeResultOpen", expect.anything(), undefined, false]]);
     expect(reportedClubs()).toContain(opponent());
     expect(game.box()?.content).toBe(TR("challenge_failed_tip", 1));

@@ -321,6 +321,8 @@ export class MgrChapter
     mgr_local_challenge.SaveChapterMatchToLocal(result, match.chapterId);
     message.Send(EGameEvent.TaskFinishChllengeChapter);
     message.Send(EGameEvent.ChallengeResultOpen, result, undefined, false);
+    // The server may have taken the whole cost at the start, and gives most of it back.
+    g_game.mgr_schedule.moments.Poll(this);
     const cost = g_game.GetParamVal(ZParameterIndex.TLP_AP_CHALLENGE_FAILED);
     Application.MessageBoxOk("", TR("challenge_failed_tip", cost));
   }
