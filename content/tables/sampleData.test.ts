@@ -2,43 +2,12 @@ import { describe, expect, test } from "vitest";
 import { EParameter, ZParameterIndex } from "../../src/parameter_def";
 import { EPlayerAttr } from "../../src/qz/QGameEnum";
 import { ChineseNames } from "../../src/qz/tools/ChineseNames";
-import type { TableName } from "../../src/zdb/catalogue";
-import type { ZdbRecord } from "../../src/zdb/ZdbData";
-import { loadSources, merge } from "../../tools/content/sources";
-import type { Art, Texts } from "../define";
 import { LOGIN_PLAYERS } from "../facts/giftPlayers";
 import { deriveRatings, playerAttributes } from "../facts/ratings";
 import { fixtures, LEAGUE_CLUBS, LEAGUE_LEVELS, LEAGUE_ROUNDS } from "../facts/season";
 import { allRows, findRow } from "./lib/allRows";
 import { seededRandom } from "./lib/random";
-import { REFERENCES, type Reference, type Target } from "./lib/references";
 import { range } from "./lib/tables";
-
-function* referencesMade(): Generator<Target & { place: string }> {
-  for (const [table, columns] of Object.entries(REFERENCES)) {
-    for (const row of allRows[table as TableName] as readonly ZdbRecord[]) {
-      for (const [column, reference] of Object.entries(columns) as [string, Reference][]) {
-        const value = String(row[column]);
-        if (value === "" || value === "0") continue;
-        const place = `${table} ${Object.values(row)[0]}, ${column}`;
-        for (const target of reference(value, row)) yield { ...target, place };
-      }
-    }
-  }
-}
-
-test("every id, text key and picture that the sample data refers to exists", async () => {
-  const pictures = merge(await loadSources<Art>("content/art"));
-  const languages = await loadSources<Texts>("content/lang");
-  const keys = new Set(languages.flatMap(({ value }) => Object.keys(value.entries)));
-  const exists = ({ within, name }: Target) => {
-    if (within === "texts") return keys.has(name);
-    if (within === "pictures") return pictures.has(name);
-    return findRow(within, Number(name)) !== undefined;
-  };
-  const broken = [...referencesMade()].filter((target) => !exists(target));
-  expect(broken.map(({ place, name, within }) => `${place}: no ${name} in ${within}`)).toEqual([]);
-});
 
 test("a player who is a login reward has the same Chinese name in the game as in the text that offers him", () => {
   const names = new ChineseNames(allRows.cn_firstname, allRows.cn_lastname);

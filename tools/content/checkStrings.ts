@@ -1,6 +1,8 @@
-// Fails when the client names a text or an image that the content lacks. Run after the content build.
+// Fails when the client or a table names a text, an image or a row that doesn't exist. Run after the
+// content build.
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
+import { findBrokenReferences } from "../../content/tables/lib/references";
 import { filesUnder } from "./files";
 import { NAMES_FILE, ROOT } from "./paths";
 import { type ContentNames, findFalseStrings } from "./strings";
@@ -16,4 +18,9 @@ for (const file of sources) {
     console.error(`src/${file}:${line}: ${problem}`);
     process.exitCode = 1;
   }
+}
+
+for (const problem of findBrokenReferences(names)) {
+  console.error(`content/tables: ${problem}`);
+  process.exitCode = 1;
 }

@@ -1,13 +1,20 @@
+import { ZParameterIndex } from "../../../src/parameter_def";
 import { EBonusType, EUnlockCondition } from "../../../src/qz/QGameEnum";
+import { unpackLogo } from "../../../src/qz/tools/logoCodec";
+import { GetLogoPng } from "../../../src/qz/tools/logoParts";
 import type { RowOf, TableName } from "../../../src/zdb/catalogue";
+import type { ZdbRecord } from "../../../src/zdb/ZdbData";
+import type { ContentNames } from "../../../tools/content/strings";
+import { allRows, findRow } from "./allRows";
+import { range } from "./tables";
 
-/** Something that must exist: a text key, a picture's path or the id of a table's row. */
-export interface Target {
-  within: "texts" | "pictures" | TableName;
+/** Something that must exist: a text key, an image's path or the id of a table's row. */
+interface Target {
+  within: keyof ContentNames | TableName;
   name: string;
 }
 
-export type Reference<Row = unknown> = (value: string, row: Row) => Target[];
+type Reference<Row = unknown> = (value: string, row: Row) => Target[];
 
 /** The columns of a table that refer to something. Cells that hold 0 or "" refer to nothing. */
 type References = {
@@ -19,7 +26,10 @@ const to =
   (within: Target["within"], pattern = "*"): Reference =>
   (value) => [{ within, name: pattern.replace("*", value) }];
 const text = to("texts");
-const picture = (pattern: string) => to("pictures", pattern);
+const picture = (pattern: string) => to("images", pattern);
+const both =
+  (one: Reference, other: Reference): Reference =>
+  (value, row) => [...one(value, row), ...other(value, row)];
 const list =
   (each: Reference): Reference =>
   (value, row) =>
@@ -39,18 +49,20 @@ function all<Column extends string>(reference: Reference, ...columns: Column[]) 
 
 const level = to("league_list");
 const bonus = to("bonus_list");
-const logoLayer = picture("ui/logo/*.png");
+const logoLayer: Reference = (name) => [{ within: "images", name: GetLogoPng(name) }];
 const medalPicture = picture("ui/honorskill/*.png");
+const materialPicture = picture("ui/honorskill/honorskillexp_*.png");
 const shopPicture = picture("ui/recharge/*.png");
+const trainingPicture = picture("ui/training/icons/*.png");
 const training = {
   ...all(text, "Name", "TrainingDesc"),
-  TrainingIcon: picture("ui/training/icons/*.png"),
+  TrainingIcon: both(trainingPicture, picture("ui/training/icons/*_b.png")),
 };
 const described = all(text, "Name", "Explain");
 const task = { ...described, Type: picture("ui/achievement/icon_achv0*.png") };
 
 const material = (slot: 1 | 2 | 3 | 4 | 5) =>
-  when<RowOf<"bonus_list">>((row) => row[`Type${slot}`] === EBonusType.ExpMedal, to("item"));
+  when<RowOf<"bonus_list">>((row) => row[`Type${slot}`] === EBonusType.ExpMedal, materialPicture);
 
 const loginGift =
   (slot: 1 | 2 | 3): Reference<RowOf<"activity_login">> =>
@@ -62,7 +74,35 @@ const unlockGoal: Reference<RowOf<"unlockfunction">> = (value, row) => {
   return row.Unlock_condition === EUnlockCondition.Stage ? to("challenge_bonus")(value, row) : [];
 };
 
-export const REFERENCES: References = {
+const clubLogo: Reference = (id, row) => {
+  const isPreset = /^[1-9]$/.test(id);
+  if (isPreset) return to("defaultLogo")(id, row);
+  const { head_logo_id, frame_logo_id, ...colors } = unpackLogo(id);
+  return [
+    { within: "logoNew", name: String(head_logo_id) },
+    { within: "logoFrame", name: String(frame_logo_id) },
+    ...Object.values(colors).map((color): Target => ({ within: "logoColor", name: String(color) })),
+  ];
+};
+
+/** The layers of a face are its third to eighth number. A layer of 0 isn't drawn. */
+const faceLayers: Reference = (face) =>
+  face
+    .split(",")
+    .slice(2, 8)
+    .filter(Number)
+    .map((name) => ({ within: "avatar_part", name }));
+
+const cupRounds = when<RowOf<"parameter">>(
+  (row) => row.Id === ZParameterIndex.TLP_CUP_TEAM_VALUE,
+  (clubs) =>
+    range(1, Math.log2(Number(clubs))).map((round) => ({
+      within: "texts",
+      name: `Cup_details_round${round}`,
+    })),
+);
+
+const REFERENCES: References = {
   country: {
     Id: when<RowOf<"country">>((row) => row.Continent !== 0, to("texts", "countryname_*")),
     NationalFlag: picture("ui/nation/*"),
@@ -72,16 +112,17 @@ export const REFERENCES: References = {
   },
   unlockfunction: { Key: text, Para1: unlockGoal },
 
-  playerview: { Name: text },
+  parameter: { Value: cupRounds },
+
+  playerview: { Name: text, Portrait: faceLayers },
   attribute_display: { IndexName: text, Parent: to("attribute_display"), UnlockLevel: level },
   attribute_display_color: all(picture("ui/basic/*progress.png"), "ColorLeft", "ColorRight"),
   attribute_limit_league: { Id: level },
-  scout_attribute: { key: text },
   player_history_condition: { Key: text },
   player_history_outlook: { key: text },
   injury: { Id: to("texts", "Injury_name*"), Name: text },
   item: {
-    Type1: picture("ui/honorskill/honorskillexp_*.png"),
+    Type1: materialPicture,
     ...all(text, "Name", "Usage1", "Usage2"),
   },
 
@@ -92,11 +133,10 @@ export const REFERENCES: References = {
     ...all(text, "SkillKey", "SkillDetailsKey"),
     SkillAttributesKey: (key, row) => (key === "0" ? [] : text(key, row)),
   },
-  honorskillspec: { SpecialSkillNameKey: text },
   honorskill_fundamental: {
     SkillIcon: medalPicture,
     ...all(text, "SkillKey", "SkillDetailsKey"),
-    ...all(to("item"), "CostSubType1", "CostSubType2", "CostSubType3"),
+    ...all(materialPicture, "CostSubType1", "CostSubType2", "CostSubType3"),
   },
   honorskill_fundamentallevelup: {
     SkillIcon: medalPicture,
@@ -104,7 +144,7 @@ export const REFERENCES: References = {
   },
   honorskill_potentialcost: {
     Id: to("honorskill"),
-    ...all(to("item"), "CostTid1", "CostTid2", "CostTid3"),
+    ...all(materialPicture, "CostTid1", "CostTid2", "CostTid3"),
   },
   honorslot: { SlotKey: text },
 
@@ -127,8 +167,13 @@ export const REFERENCES: References = {
     OffensiveId: to("tactic_offensive"),
     DefensiveId: to("tactic_defensive"),
     Advantages: text,
+    TeamIcon: clubLogo,
   },
-  challenge_group: { ...described, ...all(picture("ui/basic/*.png"), "LogoType1", "LogoType2") },
+  challenge_group: {
+    ...described,
+    LogoType1: both(picture("ui/basic/*.png"), picture("ui/challenge/*.png")),
+    LogoType2: picture("ui/basic/*.png"),
+  },
   challenge_require: { Achieve: to("require_type") },
   require_key: { IDKey: text },
   require_type: { Achieve: text },
@@ -138,14 +183,17 @@ export const REFERENCES: References = {
   live_text: { Text: list(text) },
 
   training_subject: { ...training, TrainingLevel: level },
-  training_commercial: training,
+  training_commercial: { Name: text, TrainingIcon: trainingPicture },
   training_cyclesubject: training,
-  training_cyclepositionshow: { ShowNameKey: text },
-  trainer: { Leaguelevel: level, Key: text },
-  trainer_type: { Key: text },
+  training_effect: { Id: picture("ui/basic/icon_eff0*.png") },
+  trainer: { Id: to("texts", "trainer_level*"), Leaguelevel: level, Key: text },
+  trainer_type: { Id: picture("ui/market/coach_*.png"), Key: text },
 
   transfers_ranking_money: { Id: level },
-  campus: all(text, "LevelName", "LevelDesc", "activity_key1", "activity_key2"),
+  campus: {
+    ...all(text, "LevelName", "LevelDesc", "activity_key1", "activity_key2"),
+    icon_path: (path, row) => picture("*.png")(path.toLowerCase(), row),
+  },
   scout_diamond: { Leaguelvl: level },
   guidance_player: { CountryId: to("country") },
   arena: { Id: to("team_rating_home_display"), LeagueLevel: level },
@@ -174,8 +222,15 @@ export const REFERENCES: References = {
   union_position: { Position_key: text },
   union_require: { Key: text },
 
-  activity_login: { Path1: loginGift(1), Path2: loginGift(2), Path3: loginGift(3) },
-  activity_growth_fund: { LeagueLevel: level },
+  activity_login: {
+    Id: to("texts", "Activity_login_day*"),
+    Path1: loginGift(1),
+    Path2: loginGift(2),
+    Path3: loginGift(3),
+  },
+  activity_growth_fund: {
+    LeagueLevel: both(level, to("texts", "Activity_growth_funds_button*")),
+  },
   achievement: { Icon: picture("ui/schedules/*") },
   mission: { ...task, Front: to("mission"), BonusId: bonus },
   mission_achievement: { ...task, Front: to("mission_achievement") },
@@ -196,3 +251,29 @@ export const REFERENCES: References = {
   pingtailibaotip: { TipKey: text },
   pingtailibaotype: { TypeIDKey: text },
 };
+
+function* referencesMade(): Generator<Target & { place: string }> {
+  for (const [table, columns] of Object.entries(REFERENCES)) {
+    for (const row of allRows[table as TableName] as readonly ZdbRecord[]) {
+      for (const [column, reference] of Object.entries(columns) as [string, Reference][]) {
+        const value = String(row[column]);
+        if (value === "" || value === "0") continue;
+        const place = `${table} ${Object.values(row)[0]}, ${column}`;
+        for (const target of reference(value, row)) yield { ...target, place };
+      }
+    }
+  }
+}
+
+/** The texts, images and rows that the tables refer to and that don't exist, each with its place. */
+export function findBrokenReferences(names: ContentNames): string[] {
+  const [texts, images] = [new Set(names.texts), new Set(names.images)];
+  const exists = ({ within, name }: Target) => {
+    if (within === "texts") return texts.has(name);
+    if (within === "images") return images.has(name);
+    return findRow(within, Number(name)) !== undefined;
+  };
+  return [...referencesMade()]
+    .filter((target) => !exists(target))
+    .map(({ place, name, within }) => `${place}: no ${name} in ${within}`);
+}
