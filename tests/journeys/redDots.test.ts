@@ -3,6 +3,7 @@ import { STAGES } from "../../content/facts/chapters";
 import { HOUR } from "../../content/facts/season";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { ProtoPlayer, S2CGetActivityResp } from "../../src/proto/msgprotoclass_qz";
+import { SEASONAL_CAMP } from "../../src/qz/data/market/CRookieCamps";
 import { remind } from "../../src/qz/data/prompt/reminders";
 import { ENewsType, EQuest, ERemind } from "../../src/qz/QGameEnum";
 import { EGameEvent } from "../../src/qz/QGameEvent";
@@ -22,6 +23,7 @@ import {
   type TestGame,
   TR,
 } from "../harness";
+import { changeReplies } from "../support/changeReplies";
 import { bannerOf } from "../support/entries/activities";
 import { FRIENDLY_DAY } from "../support/entries/friends";
 import { CAMP, CAMP_CHOICE, CAMP_TAB, DRAFT_TAB, TARGET_NEXT } from "../support/marketWindow";
@@ -264,6 +266,17 @@ it.each([
   while (game.box()) await game.answer();
   await game.wait(seconds(2));
   expect(lit(game, [corner(players)])).toEqual([isLit]);
+});
+
+it("the market's camp tab keeps its red dot until the user looks at it, even if he last drew rookies at the season's camp", async () => {
+  const game = await startGame();
+  changeReplies(game, Command.OpenMarket, (reply) => {
+    reply.LastCampusType = SEASONAL_CAMP;
+  });
+  await follow(game, SCREENS.UIMarketMain.open);
+  expect(g_game.prompt_func.CheckCampusUpStatus()).toBe(true);
+  await game.tap(CAMP_TAB);
+  expect(lit(game, [corner(`${CAMP}/box_buy`)])).toEqual([false]);
 });
 
 it("the reminder to bet disappears once the user has tapped it, and returns with the next round", async () => {

@@ -72,26 +72,21 @@ export class PromptMarket extends PromptCompus {
   }
 }
 
-/**
- * The red dot on the choice of camps. It is created only when the user first opens the camp tab,
- * so `Init` handles that tab change itself.
- */
+/** The red dot on the choice of camps. */
 export class promptCampusUp extends Prompt {
   Init(): void {
     this._Reg(EGameEvent.MarketOpen);
     this._RegMsg(EGameEvent.UIMarketCampSelectOpen, this._OnSeen);
-    this._RegMsg(EGameEvent.MarketTabChange, this._OnTabChange);
-    this._OnTabChange(EMarketTab.Campus);
     this._UpdateVisible();
+  }
+
+  /** Call when the user sees the camp tab. */
+  OnLook(): void {
+    if (g_game.mgr_market.camps.GetLastTrainingCampus()?.GetID() === SECOND_CAMP) this._OnSeen();
   }
 
   protected _CheckVisible(): boolean {
     return g_game.prompt_func.CheckCampusUpStatus();
-  }
-
-  private _OnTabChange(tab: EMarketTab): void {
-    if (tab !== EMarketTab.Campus) return;
-    if (g_game.mgr_market.camps.GetLastTrainingCampus()?.GetID() === SECOND_CAMP) this._OnSeen();
   }
 
   private _OnSeen(): void {
