@@ -5,7 +5,7 @@ import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EGameEvent } from "../../src/qz/QGameEvent";
 import { sumOf } from "../../src/utils/numbers";
 import { finishedMatchesOf } from "../../standin/world/matches";
-import { g_game, seconds, startGame, type TestGame } from "../harness";
+import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { crampedTexts } from "../support/crampedTexts";
 import { loseLine } from "../support/loseLine";
 import { follow } from "../support/screenEntry";
@@ -424,20 +424,27 @@ describe("the match screen", () => {
     }
 
     it.each([
-      ["opens the report", undefined, 0, true],
-      ["opens the report even if the server has it only 20 seconds later", NOT_READY, 20, true],
-      ["closes if there is no report after half a minute", NOT_READY, 40, false],
-      ["closes if the report is refused", -1, 0, false],
-    ])("an untouched match screen %s, without a mask or an error", async (_, code, late, opens) => {
+      ["opens the report", undefined, 0, undefined],
+      [
+        "opens the report even if the server has it only 20 seconds later",
+        NOT_READY,
+        20,
+        undefined,
+      ],
+      ["closes with an error after half a minute without a report", NOT_READY, 40, "30502"],
+      ["closes with an error if the report is refused", 4207, 0, "4207"],
+    ])("an untouched match screen %s, without a mask", async (_, code, late, error) => {
       await watchTheEnd();
       if (code) game.standin.faults.add(Command.H5GetMatchBoxScore, { code }, Infinity);
+      if (error) game.allowErrors(`Code=${error}`);
       await game.wait(seconds(12));
-      expect([game.masks(), game.box()]).toEqual([[], undefined]);
+      expect(game.masks()).toEqual([]);
       await game.wait(seconds(late));
-      if (opens) game.standin.faults.clear();
+      if (!error) game.standin.faults.clear();
       await game.wait(seconds(4));
-      expect([game.masks(), game.box()]).toEqual([[], undefined]);
-      expect(game.openScreens().includes("UIChallengeResult")).toBe(opens);
+      const text = error && TR(`error_code_${error}`);
+      expect([game.masks(), game.box()?.content]).toEqual([[], text]);
+      expect(game.openScreens().includes("UIChallengeResult")).toBe(!error);
       expect(game.openScreens()).not.toContain("UIMatch");
     });
 

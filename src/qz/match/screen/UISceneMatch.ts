@@ -1,6 +1,7 @@
 import { sound, stage } from "../../../engine";
 import { g_game, TR } from "../../../game/globals";
 import { UIScene } from "../../../game/manager/UIManager";
+import { EStateCode } from "../../../net/gameReply";
 import { RESULT_NOT_READY } from "../../data/match/MgrGetBoxScore";
 import { EGameEvent } from "../../QGameEvent";
 import { TalkBox } from "../comments/TalkBox";
@@ -183,7 +184,9 @@ export class UISceneMatch extends UIScene<MatchLayout> {
       const isInFront = g_game.ui_stack.TopUI()?.name === MATCH_ON_STACK;
       mgr_schedule.moments.MarkOld(mgr_schedule);
       message.Send(EGameEvent.MatchClose);
-      if (isInFront) mgr_get_box_score.OpenReport(reply);
+      if (!isInFront) return;
+      if (reply.State.Code === EStateCode.Success) mgr_get_box_score.OpenReport(reply);
+      else g_game.net.DefaultErrorFun(reply);
     });
   }
 
