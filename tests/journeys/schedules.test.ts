@@ -148,7 +148,9 @@ it("the schedule counts down to the training day only in that day's row, even wh
   await game.skipTo(start_time - 30);
   expect(game.text(row())).toMatch(/ \d\ds$/);
   await game.wait(seconds(31));
-  expect(game.text(row())).toMatch(/ 07d /);
+  expect(game.text(row())).toBe(TR("training_in_progress"));
+  await game.wait(minutes(2));
+  expect(game.text(row())).toMatch(/ 07d | 06d /);
 });
 
 it("the schedule also offers a friendly and announces the cup's draw, in rows between the matches", async () => {

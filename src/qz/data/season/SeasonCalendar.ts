@@ -5,7 +5,7 @@ import {
   S2CGetBoxScoreResp,
   type S2CUserLoginResp,
 } from "../../../proto/msgprotoclass_qz";
-import { DNumberOfSecondsPerDay } from "../../common/durations";
+import { DNumberOfSecondsPerDay, SECONDS_PER_MINUTE } from "../../common/durations";
 import { EMatchType } from "../../QGameEnum";
 import { NO_MATCH } from "../roster/lineup";
 import { CMatch } from "./CMatch";
@@ -223,7 +223,8 @@ export class SeasonCalendar {
   }
 
   private _TrainingEntry(): COtherMatch | undefined {
-    const start_time = this.GetTrainingTime();
+    // For a minute, the entry says that the training is underway.
+    const start_time = this.GetTrainingTime(g_game.GetServerTime() - SECONDS_PER_MINUTE);
     if (start_time === undefined) return undefined;
     return new COtherMatch({ type: EMatchType.TRAINING_DAY, start_time });
   }
