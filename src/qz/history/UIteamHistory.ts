@@ -44,7 +44,8 @@ export class UIteamHistory extends UIController<[club: CTeam, tab: TeamHistoryTa
     this.On(EGameEvent.TeamHistoryLeaveHallHide, () => this._leave.Hide());
   }
 
-  override Open(club: CTeam, tab = TeamHistoryTab.Overview): void {
+  /** Keeps the tab that the user has chosen last, unless one is given. */
+  override Open(club: CTeam, tab = this._tab): void {
     this._tab = tab;
     this._leave.Hide();
     super.Open(club, tab);
