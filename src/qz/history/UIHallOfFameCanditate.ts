@@ -57,7 +57,7 @@ class UIHallOfFameCanditateScene extends UIScene<
 
   override OnOpen(): void {
     if (g_game.mgr_team_history.is_own_club) this.Rebuild();
-    this.StartCountdown(() => this.ui.list.Refresh());
+    this.StartCountdown(this._RefreshList);
   }
 
   /** Reloads the club's history if another club's was loaded while this window was covered. */
@@ -76,6 +76,10 @@ class UIHallOfFameCanditateScene extends UIScene<
     for (const fame of candidate_list) list.addItem(fame, ETemplate.Player);
     list.addItem(EFamePlayerType.Eligibility, ETemplate.Title);
     for (const fame of eligibility_list) list.addItem(fame, ETemplate.Player);
+  }
+
+  private _RefreshList(): void {
+    this.ui.list.Refresh();
   }
 
   private _DrawCell(cell: ListCell, _index: number, item: Fame | EFamePlayerType): void {
