@@ -74,7 +74,10 @@ export default texts({
     "已有人出价，或你的出价未高于当前价格。",
   ],
   error_code_2804: ["You don't have enough gold for this bid.", "金币不足，无法出价。"],
-  error_code_2805: ["This auction has ended.", "竞拍已结束。"],
+  error_code_2805: [
+    "Too late: this auction has ended, or someone has bid more.",
+    "慢了一步：竞拍已结束，或已有人出价更高。",
+  ],
   error_code_2806: [
     `A squad has ${LARGEST_SQUAD} players at most, counting those you bid for and those still on sale. Release one, or wait until one is sold.`,
     `球队最多拥有${LARGEST_SQUAD}名球员（含正在竞拍和挂牌中的），请解雇一名球员或等待售出。`,

@@ -1,7 +1,11 @@
 import { texts } from "../define";
 
-/** Errors inside the client or a host, for which no server sends a code. */
+/** Errors inside the client or a host, for which no server sends a code, and codes without a text. */
 export default texts({
+  problem_error_code: [
+    "Something went wrong (error {0}). Please try again.",
+    "出错了（错误码{0}），请稍后重试。",
+  ],
   problem_unavailable: ["This isn't available here.", "未实现"],
   problem_data: ["No data", "数据错误"],
   problem_tables: ["Some data could not be loaded. Please try again.", "加载zdb失败"],

@@ -75,7 +75,7 @@ function showSide(ui: UpperBar, side: "l" | "r", team: CMatchTeam, isRanked: boo
   const logo = ui[`spt_next_match_head_${side}`];
   RefreshLogo(team.logo, logo);
   ui[`rlb_next_match_name_${side}`].text = literal(team.name);
-  ui[`spt_next_match_rank_${side}`].visible = isRanked;
+  ui[`spt_next_match_rank_${side}`].visible = isRanked && team.rank > 0;
   ui[`lb_next_match_rank_${side}`].text = String(team.rank);
   leadToClub(logo, team);
   leadToClub(ui[`img_next_match_name_${side}`], team);

@@ -93,8 +93,9 @@ describe("in English", () => {
     expect(times.ConvertTimeDesc2(90_061)).toBe("25:01:01");
   });
 
-  test("an error code of the server is explained by a text", () => {
+  test("an error code of the server is explained by a text, and an unknown one by a general text", () => {
     expect(GetErrorDecByCode(6902)).toBe("There is no such medal slot.");
+    expect(GetErrorDecByCode(8602)).toBe("Something went wrong (error 8602). Please try again.");
   });
 });
 

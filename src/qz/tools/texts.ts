@@ -12,7 +12,8 @@ export function GetOrdinalNum(rank: number): string {
 
 /** The text of one of the server's result codes, or of the client's own checks. */
 export function GetErrorDecByCode(code: number, ...args: TextArgument[]): string {
-  return TR(`error_code_${code}`, ...args) || `Error Code=${code}`;
+  const key = `error_code_${code}`;
+  return g_game.language.HasText(key) ? TR(key, ...args) : TR("problem_error_code", code);
 }
 
 export function GetLeagueName(leagueId: number): string {
