@@ -34,6 +34,9 @@ export class PromptCompus extends Prompt {
 
   private _OnTabChange(tab: EMarketTab): void {
     if (tab !== EMarketTab.Campus) return;
+    const { prompt_func, mgr_market } = g_game;
+    if (mgr_market.camps.GetLastTrainingCampus()?.GetID() === SECOND_CAMP)
+      prompt_func.SaveCampusUpStatus();
     this.isHide = true;
     this._UpdateVisible();
   }
@@ -75,14 +78,9 @@ export class PromptMarket extends PromptCompus {
 /** The red dot on the choice of camps. */
 export class promptCampusUp extends Prompt {
   Init(): void {
-    this._Reg(EGameEvent.MarketOpen);
+    this._Reg(EGameEvent.MarketOpen, EGameEvent.MarketTabChange);
     this._RegMsg(EGameEvent.UIMarketCampSelectOpen, this._OnSeen);
     this._UpdateVisible();
-  }
-
-  /** Call when the user sees the camp tab. */
-  OnLook(): void {
-    if (g_game.mgr_market.camps.GetLastTrainingCampus()?.GetID() === SECOND_CAMP) this._OnSeen();
   }
 
   protected _CheckVisible(): boolean {

@@ -32,7 +32,6 @@ export class UIMarketRookieCampScene
   private readonly _heads = new CMarketSortHeadMgr(EGameEvent.MarketCampRefresh, { forgets: true });
   private _filter?: CMarketPlayerFilterHelper;
   private _buy_box?: CampBuyBox;
-  private _choice_dot?: promptCampusUp;
   private _rookies: CMarketPlayerInfo[] = [];
   /** Drawn since the user last opened the filter, and listed even if they don't fit it. */
   private _drawn: CMarketPlayerInfo[] = [];
@@ -47,7 +46,7 @@ export class UIMarketRookieCampScene
     heads.InitSelect(Sort.TimeUp);
     this._filter = new CMarketPlayerFilterHelper(ui, MarketRefreshCamp, MarketCampSetFilterAttr);
     this._buy_box = new CampBuyBox(ui, (drawn) => this._ShowDrawn(drawn));
-    this._choice_dot = new PromptGroup().AddToCorner(promptCampusUp, ui.box_buy);
+    new PromptGroup().AddToCorner(promptCampusUp, ui.box_buy);
 
     this.ListUpdateCallback(ui.lst_player, this._DrawRow);
     UIScene.EasySetNormalClick(ui.btn_filter, this, this._OpenFilter);
@@ -64,10 +63,6 @@ export class UIMarketRookieCampScene
     this._filter?.Refresh();
     this.RefreshUI();
     this.StartCountdown(this.RefreshTime);
-  }
-
-  override OnLook(): void {
-    this._choice_dot?.OnLook();
   }
 
   override OnClose(): void {
