@@ -197,8 +197,6 @@ const REFERENCES: References = {
   scout_diamond: { Leaguelvl: level },
   guidance_player: { CountryId: to("country") },
   arena: { Id: to("team_rating_home_display"), LeagueLevel: level },
-  baseticket: { Id: level },
-  luxury_tax_level: { Id: level },
   commercial_bonus: {
     Para1: to("commercial_level"),
     ...all(bonus, "BonusId", "ShowBonusId"),
@@ -265,7 +263,10 @@ function* referencesMade(): Generator<Target & { place: string }> {
   }
 }
 
-/** The texts, images and rows that the tables refer to and that don't exist, each with its place. */
+/**
+ * The texts, images and rows that the tables refer to and that don't exist, each with the first
+ * place that names it.
+ */
 export function findBrokenReferences(names: ContentNames): string[] {
   const [texts, images] = [new Set(names.texts), new Set(names.images)];
   const exists = ({ within, name }: Target) => {
@@ -273,7 +274,10 @@ export function findBrokenReferences(names: ContentNames): string[] {
     if (within === "images") return images.has(name);
     return findRow(within, Number(name)) !== undefined;
   };
-  return [...referencesMade()]
-    .filter((target) => !exists(target))
-    .map(({ place, name, within }) => `${place}: no ${name} in ${within}`);
+  const firstPlaces = new Map<string, string>();
+  for (const target of referencesMade()) {
+    const missing = `no ${target.name} in ${target.within}`;
+    if (!firstPlaces.has(missing) && !exists(target)) firstPlaces.set(missing, target.place);
+  }
+  return [...firstPlaces].map(([missing, place]) => `${place}: ${missing}`);
 }

@@ -12,7 +12,7 @@ import {
   type VerdictHandler,
 } from "./storeReplies";
 
-/** The billing library's codes that matter here. Any other one ends the purchase. */
+/** The billing library's codes that matter here. Any other one is an error. */
 enum EBillingClient_BillingResponseCode {
   OK = 0,
   USER_CANCELED = 1,

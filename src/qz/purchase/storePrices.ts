@@ -76,4 +76,6 @@ function taggedQuery(): [tag: string, answer: Answer] {
 
 function announcePrices(): void {
   g_game.message.Send(EGameEvent.RechargeUpdate);
+  // No payment can be ordered without a price.
+  g_game.mgr_recharge.ClaimPayments();
 }
