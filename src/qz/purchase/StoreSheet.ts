@@ -63,7 +63,7 @@ export class StoreSheet {
     if (payer) setPayer(paid.name, { ...payer, hasPaid: true });
     const sheet = paid.name === this.storeId ? this._sheet : undefined;
     if (sheet) this._Close();
-    // After a failure, the user is likely to tap the product again.
+    // Covers the screen after a failure, as the user is likely to tap the product again.
     const { roleid, failedAt } = payment;
     const hasJustFailed =
       roleid === g_game.mgr_role_info.role_id &&
