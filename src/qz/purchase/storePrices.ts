@@ -76,6 +76,6 @@ function taggedQuery(): [tag: string, answer: Answer] {
 
 function announcePrices(): void {
   g_game.message.Send(EGameEvent.RechargeUpdate);
-  // No payment can be ordered without a price.
-  g_game.mgr_recharge.ClaimPayments();
+  // Some payments may have waited for their price. After a restart, the catalogue is built anew.
+  if (g_game.mgr_recharge.is_built) g_game.mgr_recharge.ClaimPayments();
 }
