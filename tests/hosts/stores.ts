@@ -40,7 +40,7 @@ function iapOperations(till: Till, notify: (text: string) => void) {
     query(tag: string, answer: Answer) {
       answering({ tag, list: [...listed].map((name) => ({ name, Price: STORE_PRICE })) })(answer);
     },
-    /** Reports the payments that haven't been consumed. Nothing reports them again until the next launch. */
+    /** Reports the payments that haven't been consumed: only once a launch. */
     launch: () =>
       clock.once(LAUNCH_MS, {}, () => {
         for (const { storeId, token } of till.owned) update(1, storeId, token);

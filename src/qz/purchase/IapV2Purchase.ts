@@ -47,9 +47,12 @@ export abstract class IapV2Purchase {
   /** Reads what the store has reported since the launch, and from now on. */
   ReadReports(): void {
     reader().Read = untilRestart(() => {
-      const reports = unreadReports();
-      device.SetRawJSON(UNREAD_REPORTS, undefined);
-      for (const report of reports) this._OnUpdatedTransactions(report);
+      const [report, ...others] = unreadReports();
+      if (!report) return;
+      // An error in one report must not lose the others.
+      device.SetRawJSON(UNREAD_REPORTS, others);
+      this._OnUpdatedTransactions(report);
+      reader().Read();
     });
     reader().Read();
   }
