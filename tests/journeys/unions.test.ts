@@ -458,7 +458,10 @@ describe("a union's leader", () => {
     expect(game.text(`${BOARD}/lb_word_count`)).toBe(TR("union_message_board_tip_empty"));
     await game.tap(`${BOARD}/btn_modify`);
     await game.type(`${BOARD}/ip_announcement`, "[b]Train hard");
-    await game.wait(seconds(31));
+    await game.wait(seconds(20));
+    // A redraw, as after each mail, must not put off the refresh.
+    g_game.mgr_schedule.moments.MarkOld();
+    await game.wait(seconds(11));
     expect(game.timesSent(Command.GetUnionMessageBoard)).toBe(2);
     await game.tap(`${BOARD}/btn_save`);
     await expectBox(game, TR("union_modify_success"));

@@ -39,13 +39,17 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
   }
 
   override OnOpen(): void {
-    g_game.timer.Loop(POLL_MS, this, this._Poll);
     this._Draw();
     this._DrawEditing();
     if (this._open_from_stack) return;
     this._list.ScrollToEnd();
     this._SetEditing(false);
     this._CheckInput();
+  }
+
+  /** Starts the timer here, as each redraw runs `OnOpen` and would put off the next request. */
+  override OnLook(): void {
+    g_game.timer.Loop(POLL_MS, this, this._Poll);
   }
 
   private _Poll(): void {
