@@ -2,6 +2,7 @@ import { describe, expect, it } from "vitest";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { S2CTeamHistoryResp, TransferLog } from "../../src/proto/msgprotoclass_qz";
 import {
+  EPlayerTab,
   ETransferMarketFilterType as Filter,
   ETeamHistoryCupType as Trophy,
 } from "../../src/qz/QGameEnum";
@@ -96,6 +97,23 @@ describe("the hall of fame", () => {
     expect(game.texts(CANDIDATES)).not.toContain(name);
   });
 
+  it("no longer lists a qualified player whom the user has released, even if the server answers late", async () => {
+    const game = await startGame();
+    await openHistory(game, Tab.Hall);
+    await game.tap(`${HALL}/btn_candidate`);
+    const [{ playerName }] = g_game.mgr_team_history.hallOfFrame.eligibility_list;
+    await follow(game, [
+      `${CANDIDATES}/list/~${playerName}/box_player`,
+      `${HEADER}/tab_fun/item${EPlayerTab.Contract}`,
+      `${CONTRACT}/lst_operate/#1/btn_operate`,
+    ]);
+    await game.type(`${CODE}/textInput_code`, game.text(`${CODE}/rlb_content2`).slice(-4));
+    game.standin.faults.add(Command.TeamHistory, "late");
+    await game.tap(`${CODE}/btn_confirm`);
+    await expectBox(game, TR("Dismissal_confirm_success"));
+    expect(game.texts(CANDIDATES)).not.toContain(playerName);
+  });
+
   it("says so if the server no longer knows one of its members", async () => {
     const game = await startGame();
     changeReplies(game, Command.GetFameInfo, (reply) => {
@@ -106,7 +124,7 @@ describe("the hall of fame", () => {
     expect(game.tips()).toEqual([TR("player_details_missing")]);
   });
 
-  it("counts down the time left to add a candidate", async () => {
+  it("counts down the time left to add a candidate, and then no longer offers to add him", async () => {
     const game = await startGame();
     const at = game.standin.at();
     const legend = legendsOf(at).filter((it) => isCandidate(at, it))[0];
@@ -118,6 +136,10 @@ describe("the hall of fame", () => {
     const before = game.text(left);
     await game.wait(seconds(5));
     expect(game.text(left)).not.toBe(before);
+    const isOffered = () => game.isShown(`${CANDIDATES}/list/~${name}/btn_join`);
+    expect(isOffered()).toBe(true);
+    await game.wait(seconds(20));
+    expect(isOffered()).toBe(false);
   });
 
   it("still offers the user's own candidates after a look at another club's history", async () => {

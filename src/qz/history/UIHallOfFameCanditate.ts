@@ -98,9 +98,10 @@ class UIHallOfFameCanditateScene extends UIScene<
 
   private _DrawPlayer(cell: ListCell<ETemplate.Player>, fame: Fame): void {
     const isRetired = fame.type === EFamePlayerType.Candidate;
+    const secondsLeft = secondsToJoin(fame);
     drawFame(cell, fame);
-    cell.box_join.visible = isRetired;
-    const timeLeft = g_game.tools.ConverIntervalDesc(secondsToJoin(fame));
+    cell.box_join.visible = isRetired && secondsLeft > 0;
+    const timeLeft = g_game.tools.ConverIntervalDesc(secondsLeft);
     // The list is drawn every second, and centering would redraw the screen even if nothing changes.
     if (cell.lb_time.text !== timeLeft) {
       cell.lb_time.text = timeLeft;
@@ -120,9 +121,7 @@ class UIHallOfFameCanditateScene extends UIScene<
   }
 }
 
-/**
- * The seconds left to induct a retired player. At the deadline, the window is reloaded without him.
- */
+/** The seconds left to induct a retired player, or 0 once it is too late. */
 function secondsToJoin({ retireTime }: Fame): number {
   const period = g_game.GetParamVal(EParameter.HallOfFameCandidateDays) * DNumberOfSecondsPerDay;
   const deadline = Number(retireTime) + period;

@@ -45,7 +45,7 @@ export class HallOfFame {
     this.UpdateFame([], 0);
   }
 
-  /** Removes a player who has left the hall, or has stopped being a candidate by joining it. */
+  /** Removes a player who has left the hall, or is no longer a candidate. */
   LevelHall(playerId: string): void {
     const index = this._players.findIndex((fame) => fame.playerId === playerId);
     if (index < 0) return;

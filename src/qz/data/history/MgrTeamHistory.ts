@@ -148,6 +148,11 @@ export class MgrTeamHistory implements DataManager<EnumCommandId.TeamHistory> {
   }
 
   HandleJoinHallOfFame(): void {
+    this.SendSynOwnHistory();
+  }
+
+  /** Reloads the history of the user's own club in the background. */
+  SendSynOwnHistory(): void {
     const { sendCmd, sendMsg } = this.ReqData();
     g_game.net.SendHttpExNoMask(sendCmd, sendMsg, (reply) => {
       this._replies.set(reply.TeamId, reply);

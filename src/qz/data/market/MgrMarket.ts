@@ -98,9 +98,10 @@ export class MgrMarket extends PlayerAuctions {
   /** Releases a player. With `isRecycle`, the league pays for him. */
   SendDismissalPlayer(id: string, isRecycle: boolean, done?: () => void): void {
     const request = { PlayerId: id, IsSystemRecovery: Number(isRecycle) };
-    g_game.net.SendHttpEx(EnumCommandId.FirePlayer, request, (reply) =>
-      this._HandleDismissalPlayer(reply, done),
-    );
+    g_game.net.SendHttpEx(EnumCommandId.FirePlayer, request, (reply) => {
+      g_game.mgr_team_history.hallOfFrame.LevelHall(id);
+      this._HandleDismissalPlayer(reply, done);
+    });
   }
 
   private _HandlePlayerBidResp(reply: S2CBidPlayerResp): void {
@@ -162,6 +163,7 @@ export class MgrMarket extends PlayerAuctions {
   private _HandleDismissalPlayer(reply: S2CFirePlayerResp, done?: () => void): void {
     g_game.mgr_roster.UpdateFromMessage(reply.S2CGetRosterResp);
     g_game.message.Send(EGameEvent.GET_PLAYER_MANAGE_DATA);
+    g_game.mgr_team_history.SendSynOwnHistory();
     g_game.mgr_currency.UpdateCurrency(reply.Money);
     g_game.mgr_player_rosters.RefreshAllRosters();
     Application.MessageBoxOk("", TR("Dismissal_confirm_success"));
