@@ -1,7 +1,11 @@
 import { expect, it } from "vitest";
+import { parameterValue } from "../../content/tables/lib/allRows";
 import { clock } from "../../src/engine";
+import { ZParameterIndex } from "../../src/parameter_def";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { EQuest, ETaskState } from "../../src/qz/QGameEnum";
+import { EGameEvent } from "../../src/qz/QGameEvent";
+import { finishedGuides } from "../../standin/handlers/guide";
 import { collectDailyGains } from "../../standin/training/daily";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { expectInView, followGuide } from "../support/followGuide";
@@ -19,6 +23,15 @@ const STEPS = Object.entries(STEP_COUNTS).flatMap(([guide, count]) =>
   Array.from({ length: count }, (_, step) => `Welcome${guide} ${step}`),
 );
 const HOME = "gamescene_main2";
+const NAMES = [
+  "rlb_market_name",
+  "lb_training",
+  "lst_training/item0/rlb_name",
+  "lb_challenge_name",
+  "btn_roster/rlb_name",
+];
+
+const shownNames = (game: TestGame) => NAMES.filter((name) => game.isShown(`${HOME}/${name}`));
 
 async function leaveTheReplay(game: TestGame): Promise<void> {
   await game.tap("game_match/btn_close");
@@ -26,19 +39,11 @@ async function leaveTheReplay(game: TestGame): Promise<void> {
 
 it("the introduction leads a new club through all steps by highlighting controls, and runs only once", async () => {
   const game = await startGame({ club: "new" });
-  const names = [
-    "rlb_market_name",
-    "lb_training",
-    "lst_training/item0/rlb_name",
-    "lb_challenge_name",
-    "btn_roster/rlb_name",
-  ];
-  const shownNames = () => names.filter((name) => game.isShown(`${HOME}/${name}`));
-  expect(shownNames()).toEqual([]);
+  expect(shownNames(game)).toEqual([]);
 
   expect(await followGuide(game, isIntroduced)).toEqual(STEPS);
   await leaveTheReplay(game);
-  expect(shownNames()).toEqual(names);
+  expect(shownNames(game)).toEqual(NAMES);
   expect(game.isShown(`${HOME}/box_task`)).toBe(true);
   const bidding = g_game.mgr_task.GetTaskDataByTypeAndId(EQuest.BidTransferPlayer);
   expect(bidding?.state).toBe(ETaskState.GetBonus);
@@ -46,7 +51,19 @@ it("the introduction leads a new club through all steps by highlighting controls
   await game.reload();
   await game.wait(seconds(2));
   expect(game.openScreens()).toEqual(["UIMain"]);
-  expect(shownNames()).toEqual(names);
+  expect(shownNames(game)).toEqual(NAMES);
+});
+
+it("a club founded before there was an introduction sees all names, and its missions show the way", async () => {
+  const game = await startGame({ stopAt: "page" });
+  const at = game.standin.at();
+  at.club.createdAt = parameterValue(ZParameterIndex.TLP_544) - 1;
+  finishedGuides(at).words = [];
+  await game.reachState();
+  expect(shownNames(game)).toEqual(NAMES);
+  g_game.message.Send(EGameEvent.GuidTaskStart, EQuest.ExchangePlayer);
+  expect(await followGuide(game, () => !presentStep())).toEqual(["ExchangePlayer 0"]);
+  expect(game.openScreens()).toContain("UIRosterMain");
 });
 
 it("the introduction never covers the control that the coach is talking about", async () => {

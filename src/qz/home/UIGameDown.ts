@@ -194,6 +194,8 @@ export class UIGameDown extends HomeBar<Layout<"scene/gamescene_main2">> {
 
   /** Shows a new user the features' names only once the introduction has reached them. */
   private _InitGuideBtnActive(): void {
+    // An old club isn't introduced to them.
+    if (!g_game.guide.CheckNewVersion()) return;
     const { ui } = this;
     const reveal = (guide: EGuideIndex, labels: Sprite[]) => {
       for (const label of labels) label.visible = g_game.mgr_guide.IsFinished(guide);

@@ -70,11 +70,11 @@ export class MgrGuide {
   }
 
   /**
-   * Whether the guide is finished. For the id of a flag (see `EGuideIndex`), whether the flag is
-   * recorded, even if as false.
+   * Whether the guide is finished, or the club is too old for it. For the id of a flag (see
+   * `EGuideIndex`), whether the flag is recorded, even if as false.
    */
   IsFinished(id: number): boolean {
-    return this._tbl_guide_finished.has(id);
+    return this._tbl_guide_finished.has(id) || isLeftOut(id);
   }
 
   /** Whether that guide is the executing one and, when a step is given, stands at that step. */
@@ -271,6 +271,12 @@ export class MgrGuide {
     this.guideTriggerReg = true;
     for (const guide of waiting) guide.Prepare();
   }
+}
+
+/** An old club gets only the first guide of the introduction, in which it chooses its name. */
+function isLeftOut(id: number): boolean {
+  const { WelcomeRename, WelcomeLeague } = EGuideIndex;
+  return id > WelcomeRename && id <= WelcomeLeague && !g_game.guide.CheckNewVersion();
 }
 
 function settingKey(name: string): string {
