@@ -403,7 +403,7 @@ describe("the contract tab of a player's window", () => {
   it.each([
     ["a candidate for the hall of fame", EFamePlayerType.Candidate, "Hall_of_fame_retired_time"],
     ["a member of the hall of fame", EFamePlayerType.Fame, "Player_history_hall_of_fame"],
-  ])("shows only the day of retirement for %s", async (_, kind, key) => {
+  ])("shows only the day of retirement for %s, as does his outlook", async (_, kind, key) => {
     const game = await startGame();
     const RetireTime = String(new Date(2025, 2, 5, 12).getTime() / 1000);
     const retired = copyOf(ownPlayer(0), { PlayerId: "5", RetireTime });
@@ -411,7 +411,12 @@ describe("the contract tab of a player's window", () => {
     g_game.message.Send(EGameEvent.TeamPlayersOpen, [retired], 0, EPlayerTab.Contract);
     await game.settle();
     expect(game.text(CONTRACT)).toBe(TR(key, "2025/3/5"));
-    expect(game.isShown(`${HEADER}/lb_pay`)).toBe(false);
+    const facts = ["lb_age", "lb_pay", "btn_age_explain"];
+    expect(facts.filter((name) => game.isShown(`${HEADER}/${name}`))).toEqual(["lb_age"]);
+    await game.tap(`${HEADER}/tab_fun/item${EPlayerTab.History}`);
+    await game.tap(`${HISTORY}/btn_now`);
+    await game.tap(`${HISTORY}/lst_btn/~${TR("Player_history_switch_overview")}`);
+    expect(game.text(`${HISTORY}/plst_career`)).toContain(TR(key, "2025/3/5"));
   });
 });
 

@@ -6,7 +6,7 @@ import { CMarketPlayerBidHelper } from "../market/CMarketPlayerBidHelper";
 import { EPlayerTab } from "../QGameEnum";
 import { EGameEvent } from "../QGameEvent";
 import { type EContractOperation, OPERATIONS, operationsFor } from "./contractOperations";
-import { retirementDate } from "./history/careerTexts";
+import { retirementText } from "./history/careerTexts";
 import { EPageSet, PlayerPageScene } from "./PlayerPageScene";
 
 type OperationCell = Cell<"scene/basketballer_tap04", "lst_operate">;
@@ -35,7 +35,7 @@ export class UITeamPlayersContractScene extends PlayerPageScene<
 
   RefreshUI(): void {
     const { ui, player } = this;
-    const isRetired = player !== undefined && (player.IsFame() || player.isTrainer);
+    const isRetired = player?.isRetired ?? false;
     // Another club's player is shown here only for his auction. Its end closes the window.
     const isAtAuction = !isRetired && (player?.IsInSell() || player?.GetIsSelfPlayer() === false);
     if (!isAtAuction) this.Clear();
@@ -44,10 +44,7 @@ export class UITeamPlayersContractScene extends PlayerPageScene<
     ui.box_bid.visible = isAtAuction;
     ui.box_btn_list.visible = !isRetired && !isAtAuction;
     if (isRetired) {
-      const key = player.IsCandidate()
-        ? "Hall_of_fame_retired_time"
-        : "Player_history_hall_of_fame";
-      ui.lb_retired.text = TR(key, retirementDate(player));
+      ui.lb_retired.text = retirementText(player);
     } else if (isAtAuction) {
       this._bid_helper?.Show(player);
       this._FollowAuction();

@@ -91,6 +91,7 @@ export class UITeamPlayersScene extends PlayerPageScene<Layout<"scene/basketball
     ui.lb_name.text = player.playerName;
     ui.lb_pow.text = String(player.GetOverrall());
     ui.lb_age.text = String(player.playerAge);
+    ui.btn_age_explain.visible = !player.isRetired;
     ui.spt_age_lock.visible = player.untradeable;
     ui.lb_height.text = String(player.playerHeight);
     ui.lb_bmi.text = String(Math.round(player.playerBmi / HUNDREDTHS));

@@ -70,6 +70,11 @@ export class CPlayerData extends CPlayerRecord {
     return this.fame_type === EFamePlayerType.Candidate;
   }
 
+  /** Whether the record is that of a retired player or of a coach. */
+  get isRetired(): boolean {
+    return this.IsFame() || this.isTrainer;
+  }
+
   /** When his auction ends; 0 without one. */
   GetFinishTime(): number {
     return this.sell_info?.finish_time ?? 0;

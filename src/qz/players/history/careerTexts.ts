@@ -8,7 +8,7 @@ import type {
   CPlayerMaxRecord,
   CPlayerTotalData,
 } from "../../data/players/historyRecords";
-import { EBoxScoreType as Stat } from "../../QGameEnum";
+import { EFamePlayerType, EBoxScoreType as Stat } from "../../QGameEnum";
 
 /** A paragraph of the career overview. Only the one about the best matches has `records`. */
 export interface CareerEntry {
@@ -45,10 +45,17 @@ export function careerEntries(player: CPlayerData, history: CPlayerHistoryData):
   ];
 }
 
-/** The date of a player's retirement, in the device's time zone and without leading zeros. */
-export function retirementDate(player: CPlayerData): string {
+/**
+ * The date of a player's retirement, in the device's time zone and without leading zeros, and
+ * whether he is in the hall of fame.
+ */
+export function retirementText(player: CPlayerData): string {
+  const isMember = player.fame_type === EFamePlayerType.Fame;
   const date = new Date(player.playerRetireTime * 1000);
-  return `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`;
+  return TR(
+    isMember ? "Player_history_hall_of_fame" : "Hall_of_fame_retired_time",
+    `${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`,
+  );
 }
 
 function startText(name: string, born: CPlayerBornInfo): string {
@@ -98,7 +105,7 @@ function recordText(placeWord: string, best: CPlayerMaxRecord | undefined): stri
 }
 
 function outlookText(name: string, player: CPlayerData): string {
-  if (player.IsFame()) return TR("Player_history_hall_of_fame", retirementDate(player));
+  if (player.isRetired) return retirementText(player);
   const outlook = g_game.zdb.player_history_outlook.GetData(player.playerAge);
   return outlook ? TR(outlook.key, name) : TR("problem_data");
 }
