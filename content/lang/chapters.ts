@@ -8,8 +8,8 @@ export default texts({
   ],
   pve_level_no: ["You don't have enough energy for this challenge.", "体力不足，无法挑战。"],
   pvp_tip: [
-    "You left before your last challenge was over. See how it ended? If you cancel, any stars and rewards from it are lost.",
-    "上一场挑战尚未结算，是否查看结果？\n若取消，可能获得的星星和奖励将作废。",
+    "You haven't seen the result of an earlier challenge. See it now? If you cancel, any stars and rewards from it are lost.",
+    "有一场挑战尚未结算，是否查看结果？\n若取消，可能获得的星星和奖励将作废。",
   ],
   challenge_failed_tip: [
     "You lost this one, which cost only {0} energy. Challenges have a lineup of their own. Tap Lineup on the challenge: are your best players on the court, and do your tactics answer the scouting report? If so, try again, or train your players first.",

@@ -66,7 +66,10 @@ export default texts({
   error_code_7101: ["You don't have enough gold.", "金币不足。"],
 
   // The market
-  error_code_2707: ["No rookie has the potential you selected.", "没有符合所选潜力的新秀。"],
+  error_code_2707: [
+    "No rookie with the potential you selected can be sold.",
+    "没有符合所选潜力且可出售的新秀。",
+  ],
   error_code_2801: ["He is no longer for sale.", "该球员已不在售。"],
   error_code_2802: ["You can't bid for your own player.", "不能竞拍自己的球员。"],
   error_code_2803: [
@@ -87,7 +90,10 @@ export default texts({
     "You don't have enough diamonds for automatic bidding.",
     "钻石不足，无法自动竞拍。",
   ],
-  error_code_5405: ["No rookie has the potential you selected.", "没有符合所选潜力的新秀。"],
+  error_code_5405: [
+    "No rookie with the potential you selected can be released.",
+    "没有符合所选潜力且可放弃的新秀。",
+  ],
   error_code_5501: ["Not enough diamonds", "钻石不足"],
   error_code_7806: ["Taking him off the market costs {0} diamonds.", "撤回出售需要{0}钻石。"],
 

@@ -93,8 +93,8 @@ export default texts({
     "杯赛对阵从八强开始公布。\n你此前的比赛在【我的赛程】里，\n已打完的往上翻即可。",
   ],
   Tip_nation_cup_game_not_start: [
-    "Your club isn't in the National Cup this time.",
-    "你的球队本次未入选国家杯。",
+    "Your club has no National Cup games at the moment.",
+    "你的球队目前没有国家杯比赛。",
   ],
   Tip_knockout_game_not_start: ["The bracket isn't complete yet.", "淘汰赛对阵尚未全部产生。"],
   schedule_all_title: ["National Cup", "国家杯"],
