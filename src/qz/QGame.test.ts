@@ -1,6 +1,6 @@
 import { describe, expect, it, vi } from "vitest";
 import { g_game, startGame } from "../../tests/harness";
-import { kolpWeb, nativeShell, plainWeb, quickGame } from "../../tests/hosts";
+import { kolpWeb, nativeShell, plainWeb, quickGame, webShell } from "../../tests/hosts";
 import { Application } from "../game/Application";
 import type { DataManager } from "../game/DataManager";
 import { UIScene } from "../game/manager/UIManager";
@@ -119,8 +119,11 @@ describe("the game object", () => {
     expect(isForumOffered({ is_active_code_enable: false })).toBe(false);
   });
 
-  it("opens the forum in a new window, and announces the visit", async () => {
-    const game = await startGame();
+  it.each([
+    ["a web page", plainWeb()],
+    ["a web shell without the community overlay", webShell()],
+  ])("on %s: opens the forum in a new window, and announces the visit", async (_, host) => {
+    const game = await startGame({ host, stopAt: "Launch" });
     const visited = vi.fn();
     g_game.message.On(EGameEvent.TaskEnterForum, undefined, visited);
     g_game.OpenForum();

@@ -26,7 +26,7 @@ export function isHelpDeskOffered(club: Club): boolean {
 
 /** Opens the forum. This counts for the forum mission, even if no forum could be opened. */
 export function OpenForum(): void {
-  if (shell.native || GameChannel.IsHtml5Plus()) Taptap_Open();
+  if (Taptap_isEnabled()) Taptap_Open();
   else if (GameChannel.IsKolpWeb()) shell.page.navigate(KOLP_FORUM_LINK);
   else shell.page.openWindow?.(env.forumUrl);
   g_game.message.Send(EGameEvent.TaskEnterForum);
