@@ -8,8 +8,10 @@ import { EGameEvent } from "../../src/qz/QGameEvent";
 import { finishedGuides } from "../../standin/handlers/guide";
 import { collectDailyGains } from "../../standin/training/daily";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
+import { quickGame } from "../hosts";
 import { expectInView, followGuide } from "../support/followGuide";
 import { isIntroduced, presentStep } from "../support/pupil";
+import { enter } from "../support/shopping";
 
 const STEP_COUNTS = {
   Rename: 2,
@@ -77,6 +79,12 @@ it("the introduction never covers the control that the coach is talking about", 
   await expectInView(game, "WelcomeTraining 1", "playertraining_result/pan_player/item0");
   await expectInView(game, "WelcomeTraining 6", "playertraining_tap01/lst_player/item0");
   await expectInView(game, "WelcomeChallenge 0", `${HOME}/btn_challenge`);
+});
+
+it("the introduction can be finished in a quick game, whose host covers the top of the screen", async () => {
+  const game = await startGame({ club: "new", host: quickGame("vivo"), stopAt: "page" });
+  await enter(game);
+  expect(await followGuide(game, isIntroduced)).toEqual(STEPS);
 });
 
 it.each([0, 1, 2, 3, 4, 5, 6, 7])(

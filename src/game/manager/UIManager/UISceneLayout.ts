@@ -67,7 +67,6 @@ export function keepTopSpace(on: boolean): void {
   const keep = on && width > 0 && height > 0;
   if (keep && shell.native) {
     setStrip(Math.round((NATIVE_NOTCH_HEIGHT * DESIGN_HEIGHT) / height));
-    sceneLayout._scale_y2 = (DESIGN_HEIGHT - 2 * sceneLayout._fix_y) / DESIGN_HEIGHT;
     return;
   }
   const pageHeight = height * (HOST_BAR.pageWidth / width);
@@ -88,4 +87,5 @@ export function fixSceneTop(): void {
 function setStrip(height: number): void {
   sceneLayout._fix_y = height;
   sceneLayout._scale_y = (DESIGN_HEIGHT - height) / DESIGN_HEIGHT;
+  sceneLayout._scale_y2 = (DESIGN_HEIGHT - 2 * height) / DESIGN_HEIGHT;
 }
