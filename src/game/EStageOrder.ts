@@ -4,8 +4,8 @@
  */
 export enum EStageOrder {
   GuideMask = 9000,
-  GuideHand = 9100,
-  GuideTalk = 9200,
+  GuideTalk = 9100,
+  GuideHand = 9200,
   /** A lineup card that the user is dragging, or the gauge that fills while he holds one. */
   Carried = 9500,
   MessageBox = 10000,
