@@ -115,9 +115,8 @@ const REFERENCES: References = {
   parameter: { Value: cupRounds },
 
   playerview: { Name: text, Portrait: faceLayers },
-  attribute_display: { IndexName: text, Parent: to("attribute_display"), UnlockLevel: level },
+  attribute_display: { IndexName: text, Parent: to("attribute_display") },
   attribute_display_color: all(picture("ui/basic/*progress.png"), "ColorLeft", "ColorRight"),
-  attribute_limit_league: { Id: level },
   player_history_condition: { Key: text },
   player_history_outlook: { key: text },
   injury: { Id: to("texts", "Injury_name*"), Name: text },
@@ -182,19 +181,17 @@ const REFERENCES: References = {
   pickroll_set: { Name: text },
   live_text: { Text: list(text) },
 
-  training_subject: { ...training, TrainingLevel: level },
+  training_subject: training,
   training_commercial: { Name: text, TrainingIcon: trainingPicture },
   training_cyclesubject: training,
   training_effect: { Id: picture("ui/basic/icon_eff0*.png") },
   trainer: { Id: to("texts", "trainer_level*"), Leaguelevel: level, Key: text },
   trainer_type: { Id: picture("ui/market/coach_*.png"), Key: text },
 
-  transfers_ranking_money: { Id: level },
   campus: {
     ...all(text, "LevelName", "LevelDesc", "activity_key1", "activity_key2"),
     icon_path: (path, row) => picture("*.png")(path.toLowerCase(), row),
   },
-  scout_diamond: { Leaguelvl: level },
   guidance_player: { CountryId: to("country") },
   arena: { Id: to("team_rating_home_display"), LeagueLevel: level },
   commercial_bonus: {
@@ -241,7 +238,6 @@ const REFERENCES: References = {
     Tid4: material(4),
     Tid5: material(5),
   },
-  ranking_award: { Id: level },
   gaming: { Email: text },
   recharge: { Key_Name: text, Icon: shopPicture },
   recharge_package: all(text, "Item_title", "Item_desc"),
