@@ -89,7 +89,8 @@ export class MgrFinance implements DataManager<EnumCommandId.GetFinancial> {
     last: EEarningAndExpend,
     onlyToday: boolean,
   ): number {
-    return sumOf(GenSerialArr(first, last), (type) => this.GetMoneyNumberByType(type, onlyToday));
+    const types = GenSerialArr(first, last - first + 1);
+    return sumOf(types, (type) => this.GetMoneyNumberByType(type, onlyToday));
   }
 
   GetAllEarningNumberByIsOnlyToday(onlyToday: boolean): number {
