@@ -21,12 +21,12 @@ export interface Legend {
 
 /** How many seasons ago each legend retired, by position. Those with 0 are candidates. */
 const SEASONS_AGO = [0, 5, 3, 0, 2];
-const SEASONS_PLAYED = 7;
+export const SEASONS_PLAYED = 7;
 /**
  * How many past seasons the league's records cover. They name everybody who played, so legends
  * retired before.
  */
-const SEASONS_ON_RECORD = 2;
+export const SEASONS_ON_RECORD = 2;
 /** The rows of `league_reward` that the first four rows of `player_history_condition` count. */
 const HONOURS_COUNTED = [1, 10, 11, 9];
 const DOUBLE_FIGURES = 10;

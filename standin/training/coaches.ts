@@ -2,8 +2,11 @@ import { allRows, rowOf } from "../../content/tables/lib/allRows";
 import type { PlayerDetail } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
 import { ETrainerType } from "../../src/qz/QGameEnum";
+import { SEASONS_ON_RECORD, SEASONS_PLAYED } from "../history/legends";
+import { playerHistory, seasonStatistics } from "../messages/careers";
 import { protoPlayer } from "../messages/players";
 import { randomFor } from "../random";
+import { retiredCareer } from "../world/careers";
 import { createPlayer } from "../world/players";
 import { type ClubMoment, clubState } from "../world/state";
 import type { Player } from "../world/types";
@@ -61,17 +64,29 @@ export function coachDetail(at: ClubMoment, coach: Coach): MessageInit<PlayerDet
     ToTeamIcon: club.logo,
     Price: coach.fee ?? rowOf("trainer", coach.level).Price,
   };
-  const person = protoPlayer(at, coach.person);
-  const career = coach.retiredAt ? person.PlayerHistory : {};
+  const career = coach.retiredAt && playingCareer(at, coach.person);
   return {
     ProtoPlayer: {
-      ...person,
+      ...protoPlayer(at, coach.person),
       // A coach costs only his price.
       Salary: 0,
       RetireTime: String(coach.retiredAt ?? 0),
       TrainerType: coach.kind,
       TrainerLevel: coach.level,
-      PlayerHistory: { ...career, TransferArray: coach.person.isListed ? [] : [hiring] },
+      PlayerHistory: {
+        ...(career && playerHistory(career)),
+        TransferArray: coach.person.isListed ? [] : [hiring],
+      },
     },
+    PlayerStatInSeasonArray: career ? seasonStatistics(coach.person, career) : [],
   };
+}
+
+/** A famous coach's years as a player, which he spent at a club outside the user's league. */
+function playingCareer(at: ClubMoment, person: Player) {
+  const { world } = at;
+  const clubs = world.clubs.filter((club) => club.established && !club.inLeague);
+  const club = randomFor(world.seed, `former club of ${person.id}`).pick(clubs);
+  const last = world.pastSeason.index - SEASONS_ON_RECORD;
+  return retiredCareer({ ...at, club }, person, last - SEASONS_PLAYED, last);
 }

@@ -4,7 +4,7 @@ import { rowOf } from "../../content/tables/lib/allRows";
 import { EnumCommandId as Command } from "../../src/proto/msgCommandId";
 import { PlayerSellInfo } from "../../src/proto/msgprotoclass_qz";
 import { trainerTypeName } from "../../src/qz/data/market/CMarketTrainer";
-import { ENewsType, ETrainerType } from "../../src/qz/QGameEnum";
+import { ENewsType, EPlayerTab, ETrainerType } from "../../src/qz/QGameEnum";
 import { Refusal } from "../../standin/feature";
 import { setStake } from "../../standin/market/auction";
 import { setCeiling } from "../../standin/market/bidding";
@@ -23,7 +23,7 @@ import {
   PRICE_KEYS,
   typeNumber,
 } from "../support/marketWindow";
-import { HEADER } from "../support/playerWindow";
+import { CONTRACT, HEADER, HISTORY } from "../support/playerWindow";
 import { required } from "../support/required";
 import { follow } from "../support/screenEntry";
 
@@ -159,6 +159,11 @@ it("a famous coach's career can be viewed, and a failed request for a coach does
   expect(game.text(`${HEADER}/lb_name`)).toBe(
     g_game.mgr_trainer_market.ListSellPlayers()[0].playerName,
   );
+  expect(game.isShown(`${HEADER}/btn_age_explain`)).toBe(false);
+  await game.tap(`${HEADER}/tab_fun/item${EPlayerTab.History}`);
+  expect(game.text(`${HISTORY}/lst_score/#0/lb_0`)).toMatch(/^S\d/);
+  await game.tap(`${HEADER}/tab_fun/item${EPlayerTab.Contract}`);
+  expect(game.text(CONTRACT)).toMatch(/^Retired: /);
   await follow(game, [
     `${HEADER}/btn_close`,
     `${COACH}/btn_close`,
