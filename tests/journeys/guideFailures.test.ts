@@ -19,7 +19,7 @@ import { venture } from "../random/venture";
 import { walkerIn } from "../random/Walker";
 import { followGuide } from "../support/followGuide";
 import { loseLine } from "../support/loseLine";
-import { isIntroduced, litControls, presentStep } from "../support/pupil";
+import { isIntroduced, litControls, presentStep, REVEALED_NAMES } from "../support/pupil";
 import { OPEN_ROSTER } from "../support/roster";
 import type { Step } from "../support/screenEntry";
 
@@ -31,13 +31,6 @@ interface Lesson {
 }
 
 const HOME = "gamescene_main2";
-const NAMES = [
-  "rlb_market_name",
-  "lb_training",
-  "lst_training/item0/rlb_name",
-  "lb_challenge_name",
-  "btn_roster/rlb_name",
-];
 const SETTINGS = "gamescene_main1/btn_setting";
 
 async function startBeforeFeatures(): Promise<TestGame> {
@@ -84,7 +77,7 @@ async function follow(game: TestGame, { visits }: Lesson): Promise<void> {
       await game.reachState();
     }
   }
-  expect(NAMES.filter((name) => !game.isShown(`${HOME}/${name}`))).toEqual([]);
+  expect(REVEALED_NAMES.filter((name) => !game.isShown(name))).toEqual([]);
   await game.tap(SETTINGS);
   await game.tap("gamesetting/btn_close");
   g_game.message.Send(EGameEvent.GuidTaskStart, EQuest.ExchangePlayer);

@@ -10,7 +10,7 @@ import { collectDailyGains } from "../../standin/training/daily";
 import { g_game, seconds, startGame, type TestGame, TR } from "../harness";
 import { quickGame } from "../hosts";
 import { expectInView, followGuide } from "../support/followGuide";
-import { isIntroduced, presentStep } from "../support/pupil";
+import { isIntroduced, presentStep, REVEALED_NAMES } from "../support/pupil";
 import { enter } from "../support/shopping";
 
 const STEP_COUNTS = {
@@ -25,15 +25,8 @@ const STEPS = Object.entries(STEP_COUNTS).flatMap(([guide, count]) =>
   Array.from({ length: count }, (_, step) => `Welcome${guide} ${step}`),
 );
 const HOME = "gamescene_main2";
-const NAMES = [
-  "rlb_market_name",
-  "lb_training",
-  "lst_training/item0/rlb_name",
-  "lb_challenge_name",
-  "btn_roster/rlb_name",
-];
 
-const shownNames = (game: TestGame) => NAMES.filter((name) => game.isShown(`${HOME}/${name}`));
+const shownNames = (game: TestGame) => REVEALED_NAMES.filter((name) => game.isShown(name));
 
 async function leaveTheReplay(game: TestGame): Promise<void> {
   await game.tap("game_match/btn_close");
@@ -45,7 +38,7 @@ it("the introduction leads a new club through all steps by highlighting controls
 
   expect(await followGuide(game, isIntroduced)).toEqual(STEPS);
   await leaveTheReplay(game);
-  expect(shownNames(game)).toEqual(NAMES);
+  expect(shownNames(game)).toEqual(REVEALED_NAMES);
   expect(game.isShown(`${HOME}/box_task`)).toBe(true);
   const bidding = g_game.mgr_task.GetTaskDataByTypeAndId(EQuest.BidTransferPlayer);
   expect(bidding?.state).toBe(ETaskState.GetBonus);
@@ -53,7 +46,7 @@ it("the introduction leads a new club through all steps by highlighting controls
   await game.reload();
   await game.wait(seconds(2));
   expect(game.openScreens()).toEqual(["UIMain"]);
-  expect(shownNames(game)).toEqual(NAMES);
+  expect(shownNames(game)).toEqual(REVEALED_NAMES);
 });
 
 it("a club founded before there was an introduction sees all names, and its missions show the way", async () => {
@@ -62,7 +55,7 @@ it("a club founded before there was an introduction sees all names, and its miss
   at.club.createdAt = parameterValue(ZParameterIndex.TLP_544) - 1;
   finishedGuides(at).words = [];
   await game.reachState();
-  expect(shownNames(game)).toEqual(NAMES);
+  expect(shownNames(game)).toEqual(REVEALED_NAMES);
   g_game.message.Send(EGameEvent.GuidTaskStart, EQuest.ExchangePlayer);
   expect(await followGuide(game, () => !presentStep())).toEqual(["ExchangePlayer 0"]);
   expect(game.openScreens()).toContain("UIRosterMain");

@@ -15,6 +15,15 @@ const PROMINENT = [
   "challenge_tips2/btn_ok",
 ];
 
+/** Names on the home screen that a new user sees only once the introduction has reached them. */
+export const REVEALED_NAMES = [
+  "rlb_market_name",
+  "lb_training",
+  "lst_training/item0/rlb_name",
+  "lb_challenge_name",
+  "btn_roster/rlb_name",
+].map((name) => `gamescene_main2/${name}`);
+
 export function litControls(): Sprite[] {
   const holders = lookUp("guide_eff_ui")?.children.filter(({ name }) =>
     name.startsWith("ui_parent_box"),
