@@ -107,6 +107,7 @@ describe("the market for buyers", () => {
 
     const { entry, lot } = await openLot(game);
     await game.tap(`${CONTRACT}/btn_sign`);
+    expect(game.box()?.title).toBe("");
     await expectBox(game, TR("transfer_bjcg"));
     await game.tap(`${CONTRACT}/btn_add`);
     const bid = Math.floor((lot.price * 105) / 100);
@@ -116,6 +117,7 @@ describe("the market for buyers", () => {
     expect(booked(game, EEarningAndExpend.TransferExpend)).toBe(spent);
     expect(game.text(`${CONTRACT}/lb_lead`)).toBe(TR("transfer_you_lead"));
     await game.tap(`${CONTRACT}/btn_bid`);
+    expect(game.box()?.title).toBe("Oops!");
     await expectBox(game, errorText(EMarketError.AlreadyLeading));
 
     await game.wait(seconds(RIVAL_ANSWER_TIME + 7));

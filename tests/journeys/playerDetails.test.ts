@@ -121,7 +121,7 @@ describe("opening a player's details", () => {
     game.standin.faults.add(Command.GetPlayerDetail, { code: 6901 });
     game.allowErrors("Code=6901");
     await openSquad(game, 0);
-    expect(game.box()).toMatchObject({ title: "Opp", content: TR("error_code_6901") });
+    expect(game.box()).toMatchObject({ title: "Oops!", content: TR("error_code_6901") });
     await game.answer("ok");
 
     const ids = ["77", ownPlayer(2).playerId];

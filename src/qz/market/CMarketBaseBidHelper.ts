@@ -190,11 +190,11 @@ export abstract class CMarketBaseBidHelper<Subject extends CPlayerData> {
     const market = this.mgr_market;
     const wasMarked = market.GetSellPlayer(playerId).GetIsMarked();
     if (!wasMarked && !market.HasRoomForMark()) {
-      Application.MessageBoxOk("Opps", TR("transfer_bjym"));
+      Application.MessageBoxOk("Oops!", TR("transfer_bjym"));
       return;
     }
     const isMarked = market.MarkPlayer(playerId, !wasMarked);
-    Application.MessageBoxOk("Opps", TR(isMarked ? "transfer_bjcg" : "transfer_quxiaobjcg"));
+    Application.MessageBoxOk("", TR(isMarked ? "transfer_bjcg" : "transfer_quxiaobjcg"));
     this.RefreshBidInfo();
   }
 }

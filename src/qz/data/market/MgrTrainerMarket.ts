@@ -73,7 +73,7 @@ export class MgrTrainerMarket extends AuctionMarket<CMarketTrainer> {
         ? this.CheckBidMarketTrainerLevel(coach)
         : this.CheckBidTrainerLevel(coach);
     if (isAllowed) return this.CheckTrainerBidTime(coach.playerId, goAhead);
-    Application.MessageBoxOk("Opps", TR("trainer_tip"));
+    Application.MessageBoxOk("Oops!", TR("trainer_tip"));
     return false;
   }
 

@@ -14,7 +14,7 @@ export function marketRules(): Readonly<CZdbTransfers> | undefined {
 }
 
 export function ShowMarketErrorBox(code: EMarketError): void {
-  Application.MessageBoxOk("Opps", g_game.tools.GetErrorDecByCode(code));
+  Application.MessageBoxOk("Oops!", g_game.tools.GetErrorDecByCode(code));
 }
 
 /** The price raised by a row of `transfers_set_add_money`; undefined without that row. */

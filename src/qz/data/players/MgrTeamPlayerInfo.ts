@@ -141,5 +141,5 @@ function ownOr(playerId: string, fallback: CPlayerData | undefined): CPlayerData
 }
 
 function showFailure(code: number): void {
-  Application.MessageBoxOk("Opp", g_game.tools.GetErrorDecByCode(code));
+  Application.MessageBoxOk("Oops!", g_game.tools.GetErrorDecByCode(code));
 }
