@@ -1,6 +1,5 @@
 import { texts } from "../define";
 
-// Some lines are said at two steps, and are worded to fit both.
 export default texts({
   guide_coach_name: ["Mia, assistant coach", "助理教练 米娅"],
   Guidance_next_button: ["Next", "继续"],
@@ -27,6 +26,7 @@ export default texts({
     "[b]用户协议[/b]\n请公平游戏：每位经理只能拥有一支球队，不得借交易转移金币。\n名称与发言须文明得体。\n违规球队可能被改名、禁言或封停。",
   ],
 
+  // The coach says this at two steps, so it has to fit both.
   Guidance_transfer_open: [
     "There's more to show you. Tap where the light is and follow me!",
     "还有好东西给你看，点击亮起的地方，跟我来！",
@@ -54,6 +54,10 @@ export default texts({
     "Every point makes a player better. Now let's plan what they train next.",
     "每一点成长都让球员更强。现在我们来安排接下来的训练。",
   ],
+  Guidance_training_panel: [
+    "Here you can see how training is going. Tap the panel to choose the drills.",
+    "这里能看到训练进度，点进去选择训练项目吧。",
+  ],
   Guidance_training3: [
     "This drill does little for him. Tap it to choose a better one.",
     "这项对他提升不大，点一下换一项。",
@@ -62,6 +66,14 @@ export default texts({
   Guidance_training5: [
     "Good choice! With this plan confirmed, he trains even while you're away.",
     "选得好！计划确认后，你不在的时候他也会坚持训练。",
+  ],
+  Guidance_training6: [
+    "Come back now and then to collect what your players have gained.",
+    "记得常回来领取球员的训练成果。",
+  ],
+  Guidance_training7: [
+    "That's it for training. Close the window and follow me!",
+    "训练就介绍到这里。关闭窗口，跟我来！",
   ],
 
   Guidance_challenge1: [
@@ -77,14 +89,16 @@ export default texts({
     "传奇从这里开始，进入第一章吧。",
   ],
   Guidance_challenge4: ["Here's our first opponent.", "这就是我们的第一个对手。"],
-  Guidance_challenge5: [
-    "Each goal that we meet earns a star. Ready? Let's play!",
-    "每完成一个目标就能得到一颗星。准备好了就开赛吧！",
-  ],
+  Guidance_challenge5: ["Each goal that we meet earns a star.", "每完成一个目标就能得到一颗星。"],
+  Guidance_challenge6: ["Ready? Let's play!", "准备好了就开赛吧！"],
 
   Guidance_mission_open: [
     "Well played! A mission's reward is waiting for us on the home screen.",
     "打得漂亮！\n主界面有份任务奖励等着我们。",
+  ],
+  Guidance_mission_list: [
+    "This is where your missions are. Let's claim the reward!",
+    "任务都在这里，去领取奖励吧！",
   ],
   Guidance_mission1: [
     "Missions pay well and show you what to do next. Claim this one.",
@@ -94,6 +108,11 @@ export default texts({
   Guidance_league1: [
     "Now for the big stage: the league, where we meet other managers' clubs.",
     "接下来才是大舞台：\n联赛里的对手，都是其他经理的球队。",
+  ],
+  Guidance_league_entry: ["The league is under “Competitions”.", "联赛就在【赛事中心】里。"],
+  Guidance_league_card: [
+    "All our competitions are here. The league is the heart of the season.",
+    "所有赛事都在这里，联赛是整个赛季的重头戏。",
   ],
   Guidance_league2: [
     "Its games are played on schedule, even while you're away. Let's see the standings.",

@@ -25,6 +25,7 @@ const STEPS = Object.entries(STEP_COUNTS).flatMap(([guide, count]) =>
   Array.from({ length: count }, (_, step) => `Welcome${guide} ${step}`),
 );
 const HOME = "gamescene_main2";
+const COACH_LINE = "guide_talk/rlb_text";
 
 const shownNames = (game: TestGame) => REVEALED_NAMES.filter((name) => game.isShown(name));
 
@@ -32,11 +33,19 @@ async function leaveTheReplay(game: TestGame): Promise<void> {
   await game.tap("game_match/btn_close");
 }
 
-it("the introduction leads a new club through all steps by highlighting controls, and runs only once", async () => {
+it("the introduction leads a new club through all steps by highlighting controls, never repeats the coach's last line, and runs only once", async () => {
   const game = await startGame({ club: "new" });
   expect(shownNames(game)).toEqual([]);
 
-  expect(await followGuide(game, isIntroduced)).toEqual(STEPS);
+  const lines = new Map<string, string>();
+  const listen = () => {
+    const line = game.isShown(COACH_LINE) ? game.text(COACH_LINE) : "";
+    if (line) lines.set(`${presentStep()}: ${line}`, line);
+    return isIntroduced();
+  };
+  expect(await followGuide(game, listen)).toEqual(STEPS);
+  const said = [...lines.values()];
+  expect(said.filter((line, index) => line === said[index - 1])).toEqual([]);
   await leaveTheReplay(game);
   expect(shownNames(game)).toEqual(REVEALED_NAMES);
   expect(game.isShown(`${HOME}/box_task`)).toBe(true);

@@ -152,7 +152,7 @@ const training: GuideRecord = {
     step(
       on(Event.TrainingResultClosed),
       () => {
-        talk(hint(TR("Guidance_training2"), 300));
+        talk(hint(TR("Guidance_training_panel"), 300));
         light(...home("box_training"));
       },
       until(Event.TrainingOpen),
@@ -181,13 +181,13 @@ const training: GuideRecord = {
     ),
     step(
       on(Event.TrainingPlanClose),
-      () => talk(page(TR("Guidance_training5"), 300, FIRST_TRAINEE)),
+      () => talk(page(TR("Guidance_training6"), 300, FIRST_TRAINEE)),
       until(Event.GuideTalkEnd),
     ),
     step(
       on(Event.GuideTalkEnd, unlessLeft("UITraining")),
       () => {
-        talk(hint(TR("Guidance_challenge1"), 300));
+        talk(hint(TR("Guidance_training7"), 300));
         light("UITraining", "playertraining/btn_close");
       },
       until(Event.TrainingClose),
@@ -262,7 +262,7 @@ const challenge: GuideRecord = {
     step(
       on(Event.GuideTalkEnd),
       () => {
-        talk(hint(TR("Guidance_challenge5"), 200));
+        talk(hint(TR("Guidance_challenge6"), 200));
         light("UIChallengeView", "challenge_tips1/btn_challenge");
       },
       untilOnce(Event.ChallengeFinish),
@@ -297,7 +297,7 @@ const missions: GuideRecord = {
     step(
       on([Event.ChapterClose, Event.GuidSystemStart], allOf(skipWhen(hasNoReward), isNewClub)),
       () => {
-        talk(hint(TR("Guidance_mission_open"), 600));
+        talk(hint(TR("Guidance_mission_list"), 600));
         light(...home("btn_task"));
       },
       until(Event.TaskOpen),
@@ -345,7 +345,7 @@ const league: GuideRecord = {
     step(
       on(Event.ClickMainSwitch),
       () => {
-        talk(hint(TR("Guidance_league1"), 600));
+        talk(hint(TR("Guidance_league_entry"), 600));
         light(...home("list_exbtn", "item1"));
       },
       until(Event.MatchEventCenterOpen),
@@ -353,7 +353,7 @@ const league: GuideRecord = {
     step(
       onScene("gamecenter"),
       () =>
-        talk(page(TR("Guidance_league1"), 568), {
+        talk(page(TR("Guidance_league_card"), 568), {
           ...hint(TR("Guidance_league2"), 568),
           lit: ["UIMatchEventCenter", "gamecenter/lst_event", "item0"],
         }),
