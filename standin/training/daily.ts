@@ -1,4 +1,4 @@
-import { parameterValue, rowOf } from "../../content/tables/lib/allRows";
+import { allRows, parameterValue, rowOf } from "../../content/tables/lib/allRows";
 import { EParameter } from "../../src/parameter_def";
 import type { DailyTraining } from "../../src/proto/msgprotoclass_qz";
 import type { MessageInit } from "../../src/proto/schema";
@@ -27,10 +27,11 @@ const UNDER_WAY = [
 ];
 
 /**
- * The three trainings of a new club. The first player has points for the introduction to collect.
+ * The three trainings of a new club. The first player has points for the introduction to collect,
+ * and trains what does least for him, as the introduction then has the user choose a better drill.
  */
 const FIRST_SESSIONS = [
-  { place: 0, subject: Project.ThreePointer, done: 2.2 },
+  { place: 0, subject: undefined, done: 2.2 },
   { place: 1, subject: Project.PermeterDefense, done: 0.6 },
   { place: 2, subject: Project.Layup, done: 0.3 },
 ];
@@ -40,7 +41,7 @@ export const dailyTraining = clubState("dailyTraining", (at) => {
   for (const { place, subject, done } of at.club.established ? UNDER_WAY : FIRST_SESSIONS) {
     const player = at.club.players.at(place);
     if (!player) continue;
-    const session = newSession(at, player, subject);
+    const session = newSession(at, player, subject ?? poorestDrill(at, player));
     session.start -= Math.round(done * timeLeft(session, at.now));
     sessions[player.id] = session;
   }
@@ -133,6 +134,19 @@ function collect(at: ClubMoment, player: Player) {
 function newSession(at: ClubMoment, player: Player, subject: number): Session {
   const trainee = traineeOf(at, player, rowOf("training_subject", subject));
   return { subject, start: at.now, trainee };
+}
+
+/** The drill that does least for the player, or the first of several, as the client chooses it. */
+function poorestDrill(at: ClubMoment, player: Player): number {
+  const drills = allRows.training_subject;
+  const levels = drills.map((row) => {
+    const trainee = traineeOf(at, player, row);
+    const value = HUNDREDTHS * Math.floor(trainee.value / HUNDREDTHS);
+    return formula.EffectLevel(
+      formula.Progress(dailyDrill(row), { ...trainee, value }, 0)?.pointTime,
+    );
+  });
+  return drills[levels.indexOf(Math.min(...levels))].Id;
 }
 
 const timeLeft = (session: Session, now: number) => progressOf(session, now)?.timeLeft ?? 0;

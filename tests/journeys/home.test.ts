@@ -206,11 +206,9 @@ test("a player's training on the home screen counts down, stops at 100%, and sta
 test("collecting training points does not delay the next ones", async () => {
   const game = await startGame({ club: "new", noGuides: true });
   const secondsLeft = () =>
-    [0, 1, 2]
-      .map((place) =>
-        game.text(`${TRAINEE}/item${place}/lb_time`).split("m ").map(Number.parseFloat),
-      )
-      .map(([minutes, seconds]) => 60 * minutes + seconds)
+    g_game.mgr_training
+      .GetFastestThreePlayerInfoAndTotalAttributeValue()
+      .player_arr.map(({ time_info }) => time_info.end_time - g_game.GetServerTime())
       .sort((a, b) => a - b);
   const before = secondsLeft();
   await game.tap(`${DOWN}/btn_training_report`);
