@@ -118,6 +118,7 @@ export default art({
     OPTIONS,
   ),
   "ui/schedules/to_top.png": picture(48, 48, icon("arrow-line-up", { weight: "bold" }), OPTIONS),
+  "ui/schedules/date.png": picture(48, 48, icon("calendar-blank", { weight: "bold" }), OPTIONS),
   "ui/schedules/note_training.png": symbol("barbell", "#8A55D6"),
   "ui/schedules/note_friendly.png": symbol("handshake", color.accent),
   "ui/schedules/note_draw.png": symbol("trophy", color.gain),

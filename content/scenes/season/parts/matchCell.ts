@@ -18,6 +18,7 @@ import {
   row,
   stack,
   type TextOptions,
+  TONES,
 } from "../../../kit";
 
 type Side = "away" | "home";
@@ -54,10 +55,26 @@ function rank(side: Side): Piece {
   ]);
 }
 
-function kickOff(text: TextOptions = {}): Piece {
+/** The calendar keeps a date such as "1-3" from being read as a score. */
+function kickOff(text: TextOptions = {}, options: BoxOptions = {}): Piece {
   const line: TextOptions = { fontSize: 22, align: "center", height: 28, ...text };
-  return column({ justify: "center", at: COVER }, [
-    label("lb_date", { tone: "muted", ...line }),
+  const { tone = "muted" } = text;
+  const date = label("lb_date", {
+    ...line,
+    tone,
+    align: "left",
+    width: 56,
+    self: "center",
+    margin: [0, 0, 0, 32],
+  });
+  const calendar = image(undefined, {
+    skin: "ui/schedules/date.png",
+    size: 22,
+    tint: TONES[tone],
+    at: { left: -27, centerY: 0 },
+  });
+  return column({ justify: "center", at: COVER, ...options }, [
+    { ...date, children: [calendar] },
     label("lb_time", { bold: true, ...line }),
   ]);
 }
@@ -150,7 +167,7 @@ export function bracketTie(name: string, width: number): Piece {
     column({ grow: 1 }, [club("away"), club("home")]),
     stack({ width: 96, height: 144 }, [
       column({}, [score("away"), score("home")]),
-      kickOff({ fontSize: 20, margin: [0, 8, 0, 0] }),
+      kickOff({ fontSize: 20 }, { padding: [0, 8, 0, 0] }),
       label("lb_vs", {
         ...SCORE,
         tone: "muted",
