@@ -82,7 +82,7 @@ export const COMMENTARY: Record<EventMap | Remark, Commentary> = {
     [Team],
     ["Timeout, {0}", "{0}请求暂停"],
     ["Time for {0} to talk it over", "{0}叫出暂停，重新部署"],
-    ["The {0} coach has seen enough: timeout", "{0}的教练坐不住了，暂停"],
+    ["The {0} coach calls a timeout", "{0}的教练叫了暂停"],
   ),
   [EventMap.TimeOutOver]: say(
     [Team],

@@ -16,8 +16,8 @@ export default texts({
     "本期竞猜已经结算，奖金请在邮箱中领取。",
   ],
   activity_gaming_tip1: [
-    "Betting opens on your seventh day of gifts.",
-    "七日登录的第七天开放竞猜。",
+    "You can bet from your seventh day of gifts on.",
+    "从七日登录的第七天起，你就可以参与竞猜。",
   ],
   activity_gaming_tip2: ["Betting opens when the season begins.", "赛季开始后即可参与竞猜。"],
 

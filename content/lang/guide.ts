@@ -128,8 +128,8 @@ export default texts({
     "不用等赛程，花一点金币，现在就能向他们发起挑战！",
   ],
   guide_league_video: [
-    "Every game can be watched again. Enjoy this one, boss: from here on, you're in charge!",
-    "每场比赛都能看回放，好好欣赏吧。\n老板，接下来就看你的了！",
+    "The replay is ready. Enjoy it, boss: from here on, you're in charge!",
+    "回放准备好了，好好欣赏吧。\n老板，接下来就看你的了！",
   ],
 
   Guidance_finance1: [
@@ -165,7 +165,7 @@ export default texts({
   ],
   Guidance_roster_press: [
     "Press this player and hold until he lifts.",
-    "按住这名球员，直到他浮起来。",
+    "按住这名球员的卡片，直到它被提起。",
   ],
   Guidance_roster_drag: [
     "Keep holding, and drag him onto the lit spot.",

@@ -6,7 +6,7 @@ export default texts({
     "Something went wrong (error {0}). Please try again.",
     "出错了（错误码{0}），请稍后重试。",
   ],
-  problem_unavailable: ["This isn't available here.", "未实现"],
+  problem_unavailable: ["This isn't available here.", "这里暂不支持此功能。"],
   problem_data: ["No data", "数据错误"],
   problem_tables: ["Some data could not be loaded. Please try again.", "加载zdb失败"],
   problem_window_late: ["This will open as soon as it has loaded.", "加载完成后会自动打开。"],
@@ -30,7 +30,7 @@ export default texts({
   // Payments
   problem_pay_unavailable: [
     "You can't buy anything here. Purchases are only available in the app.",
-    "未实现",
+    "这里无法购买。",
   ],
   problem_pay_way: ["This payment method isn't supported.", "不支持的支付方式"],
   problem_pay_no_wechat: ["WeChat isn't installed.", "未安装微信"],
