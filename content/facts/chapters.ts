@@ -7,6 +7,9 @@ import { randomLook } from "./looks";
 /** The id of the first chapter and of its first stage, which the introduction plays. */
 const FIRST_ID = 1001;
 
+/** Chosen so that no two opponents in a chapter have the same mark in their logos. */
+const FIRST_LOOK_SEED = 10_569;
+
 interface ChapterSource {
   name: Translations;
   story: Translations;
@@ -105,7 +108,7 @@ export const STAGES = CHAPTERS.flatMap((chapter) =>
   ...stage,
   id: FIRST_ID + index,
   squad: FIXED_SQUADS[index],
-  look: randomLook(seededRandom(FIRST_ID + index)),
+  look: randomLook(seededRandom(FIRST_LOOK_SEED + index)),
 }));
 
 export type Stage = (typeof STAGES)[number];
