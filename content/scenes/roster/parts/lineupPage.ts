@@ -74,6 +74,7 @@ function minutesBadge(position: number, at: Anchors): Piece {
       at,
     },
     [
+      sprite(`spt_pos${position}`, { width: 56, height: 32, at: { left: 6, centerY: 0 } }),
       stack({ width: 42, height: 42, fill: STARTER, radius: 21 }, [
         inner(image("spt_back", { skin: "ui/teammanager/pie.png", size: 42 })),
       ]),
@@ -121,12 +122,6 @@ function unit({ left, top }: (typeof FORMATION)[number], position: number): Piec
   );
   return [
     minutesBadge(position, { left: beside, top: top - 8 }),
-    sprite(`spt_pos${position}`, {
-      width: 56,
-      height: 32,
-      zOrder: LAYER.badge,
-      at: { left: beside + 6, top: top + 2 },
-    }),
     place(
       `img_start${position}`,
       playerCard(`spt_start_player${position}`, { height: tall, band: STARTER }),

@@ -6,6 +6,7 @@ import { MATCH_MINUTES } from "../../data/roster/lineup";
 import { EGameEvent } from "../../QGameEvent";
 
 type Page = Layout<"scene/gameteam_tap01">;
+type Badge = Page[Extract<keyof Page, `spt_show${number}`>];
 
 const TWELVE_O_CLOCK = -90;
 const FULL_TURN = 360;
@@ -19,7 +20,7 @@ export class MinutesEditor {
 
   /** `onChange` is told the starter's minutes. */
   constructor(
-    private readonly _badge: Page["spt_show0"],
+    private readonly _badge: Badge,
     private readonly _editor: Page["img_change0"],
     onChange: (minutes: number) => void,
   ) {
