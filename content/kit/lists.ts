@@ -1,4 +1,5 @@
 import type { Align, ListProps } from "../../src/engine/scene/sceneData";
+import { sumOf } from "../../src/utils/numbers";
 import { type EmptySubject, emptyPicturePath } from "./empty";
 import { column, row } from "./layout";
 import { glyph, image, sprite } from "./pictures";
@@ -102,6 +103,17 @@ function panelOf(type: string, name: string, options: PanelOptions, children: Ch
 /** Children that may be larger than the room they get, and scroll. */
 export function panel(name: string, options: PanelOptions, children: Children = []): Piece {
   return panelOf("Panel", name, options, children);
+}
+
+/**
+ * The width of a table that scrolls sideways in a view. Some room may follow the last column, so that
+ * the table, scrolled to its end, still begins with a whole column.
+ */
+export function scrolledWidth(columns: readonly number[], view: number): number {
+  const end = sumOf(columns) - view;
+  let start = 0;
+  for (const width of columns) if (start < end) start += width;
+  return start + view;
 }
 
 /** A `UGridPanel`, which closes up its named children when one is hidden. */

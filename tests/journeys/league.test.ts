@@ -120,20 +120,22 @@ it("after a league round, the standings, the leaders and the schedule agree with
 });
 
 describe("the league standings", () => {
-  it("scroll sideways with the arrows, without being sorted by the column under an arrow", async () => {
+  it("scroll sideways by whole columns with the arrows, without being sorted by the column under an arrow", async () => {
     const game = await startGame();
     await openLeague(game);
     const order = column(game, "lst_rank", "lb_name");
     const { scrollBar } = game.control(`${STANDINGS}/pl_detail`, Panel);
+    const columns = game.control(`${STANDINGS}/box_head`).children.map(({ x }) => x);
     const positions = [0];
-    const note = () => positions.push(scrollBar.value);
-    await game.tap(`${STANDINGS}/img_next`);
-    await game.wait(seconds(1));
-    note();
+    while (game.isShown(`${STANDINGS}/img_next`)) {
+      await game.tap(`${STANDINGS}/img_next`);
+      await game.wait(seconds(1));
+      positions.push(scrollBar.value);
+    }
+    expect(positions).toEqual(columns.filter((x) => positions.includes(x)));
+    expect(game.isShown(`${STANDINGS}/box_head/box_15`)).toBe(true);
     await game.drag(`${STANDINGS}/img_prev`, { x: 100 });
-    note();
-    expect(positions[1]).toBeGreaterThan(positions[0]);
-    expect(positions[2]).toBeLessThan(positions[1]);
+    expect(scrollBar.value).toBeLessThan(positions.at(-1) ?? 0);
     expect(column(game, "lst_rank", "lb_name")).toEqual(order);
   });
 

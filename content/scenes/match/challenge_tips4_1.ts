@@ -3,6 +3,7 @@ import {
   column,
   glyph,
   jersey,
+  LARGE_WINDOW,
   label,
   list,
   type Piece,
@@ -10,12 +11,14 @@ import {
   positionTag,
   radius,
   row,
+  scrolledWidth,
   stack,
   type TextOptions,
   tabPage,
 } from "../../kit";
 import { ABOVE_PAGES } from "./parts/report";
 
+const NAMES_WIDTH = 300;
 const COLUMNS = 13;
 const COLUMN_WIDTH = 64;
 const HEAD = 52;
@@ -33,7 +36,7 @@ const player = row({ height: LINE, padding: [0, 10, 0, 12], gap: 8 }, [
   stack({ name: "img_pos", width: 44, height: 30 }, [positionTag("lb_pos", { width: 44 })]),
 ]);
 
-const names = column({ width: 300 }, [
+const names = column({ width: NAMES_WIDTH }, [
   row({ height: HEAD, padding: [0, 0, 0, 24] }, [
     label("rlb_team_name", { role: "strong", overflow: "hidden" }),
   ]),
@@ -43,7 +46,9 @@ const names = column({ width: 300 }, [
   ]),
 ]);
 
-const values = column({ width: COLUMNS * COLUMN_WIDTH }, [
+const columns = new Array<number>(COLUMNS).fill(COLUMN_WIDTH);
+
+const values = column({ width: scrolledWidth(columns, LARGE_WINDOW.width - NAMES_WIDTH) }, [
   list(
     "lst_val_name",
     { scroll: "horizontal", height: HEAD, clip: false, empty: false },

@@ -6,11 +6,13 @@ import {
   column,
   glyphPath,
   image,
+  LARGE_WINDOW,
   label,
   list,
   type Piece,
   panel,
   row,
+  scrolledWidth,
   stack,
   tabPage,
 } from "../../kit";
@@ -30,7 +32,10 @@ const ROWS = { height: 10 * ROW, empty: false } as const;
 const NAMES_WIDTH = 344;
 /** The wide ones hold "made/attempted". */
 const WIDTHS = [124, 96, 124, 96, 124, ...new Array<number>(10).fill(96)];
-const FIGURES_WIDTH = WIDTHS.reduce((sum, width) => sum + width, RECORD_COLUMNS_WIDTH);
+const FIGURES_WIDTH = scrolledWidth(
+  [RECORD_COLUMNS_WIDTH, ...WIDTHS],
+  LARGE_WINDOW.width - NAMES_WIDTH,
+);
 
 function sortHead(name: string, options: BoxOptions, title: Piece): Piece {
   const arrow = { size: 16, pivotX: 8, pivotY: 8, tint: color.action, visible: false };

@@ -5,11 +5,13 @@ import {
   column,
   dialog,
   facePlate,
+  LARGE_WINDOW,
   label,
   largeWindow,
   listPanel,
   panel,
   row,
+  scrolledWidth,
 } from "../../kit";
 import { LEADER_FILL, playerAndClub, rankNumber, sideHint } from "./parts/lists";
 import { HEADING } from "./parts/standings";
@@ -18,7 +20,7 @@ const HEAD = 56;
 const NAMES_WIDTH = 336;
 /** The wide ones hold "made/attempted". */
 const WIDTHS = [96, 82, 82, 82, 82, 82, 124, 124, 124, 88, 88];
-const VALUES_WIDTH = WIDTHS.reduce((sum, width) => sum + width);
+const VALUES_WIDTH = scrolledWidth(WIDTHS, LARGE_WINDOW.width - NAMES_WIDTH);
 const LEADER = { height: 112, fill: LEADER_FILL };
 const OTHER = { height: 80 };
 const ROWS = { striped: true, empty: false } as const;

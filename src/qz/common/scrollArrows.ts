@@ -11,29 +11,37 @@ export function showScrollArrows(bar: ScrollBar, before: Sprite | undefined, aft
   after.visible = bar.value < bar.max;
 }
 
-/** Updates the arrows whenever the view scrolls, and scrolls the view when one is tapped. */
+/**
+ * Updates the arrows whenever the view scrolls, and scrolls the view when one is tapped. A table
+ * scrolls by whole columns if `columns` is one of its rows.
+ */
 export function bindScrollArrows(
   view: Sprite & { readonly scrollBar: ScrollBar },
   before: Sprite | undefined,
   after: Sprite,
+  columns?: Sprite,
 ): void {
   const { scrollBar } = view;
   const show = () => showScrollArrows(scrollBar, before, after);
   scrollBar.on("change", view, show);
   show();
-  if (before) bindArrow(before, view, -STEP);
-  bindArrow(after, view, STEP);
+  if (before) bindArrow(before, view, -STEP, columns);
+  bindArrow(after, view, STEP, columns);
 }
 
 function bindArrow(
   arrow: Sprite,
   view: Sprite & { readonly scrollBar: ScrollBar },
   pages: number,
+  columns: Sprite | undefined,
 ): void {
   const { scrollBar } = view;
   UIScene.EasySetNormalClick(arrow, view, () => {
     const page = scrollBar.axis === "x" ? view.width : view.height;
-    const value = clamp(scrollBar.value + pages * page, 0, scrollBar.max);
+    const aim = scrollBar.value + pages * page;
+    const starts = columns?.children.map(({ x }) => x) ?? [aim];
+    const start = pages < 0 ? starts.find((x) => x >= aim) : starts.findLast((x) => x <= aim);
+    const value = clamp(start ?? aim, 0, scrollBar.max);
     scrollBar.stopScroll();
     stopTweens(scrollBar);
     tween(scrollBar, { value }, TURN_MS, { ease: Ease.quadOut });

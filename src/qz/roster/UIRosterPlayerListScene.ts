@@ -64,11 +64,11 @@ export class UIRosterPlayerListScene extends UIScene<Layout<"scene/teamoverview_
   }
 
   override OnInitialize(): void {
-    const { lst_name, lst_val, pan_val, img_l, img_r } = this.ui;
+    const { lst_name, lst_val, pan_val, img_l, img_r, box_title } = this.ui;
     this.ListUpdateCallback(lst_name, this._DrawName);
     this.ListUpdateCallback(lst_val, this._DrawValues);
     scrollTogether(lst_name, lst_val);
-    bindScrollArrows(pan_val, img_l, img_r);
+    bindScrollArrows(pan_val, img_l, img_r, box_title);
   }
 
   override OnOpen(): void {

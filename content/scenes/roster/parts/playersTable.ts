@@ -12,6 +12,7 @@ import {
   type Piece,
   panel,
   row,
+  scrolledWidth,
   space,
   sprite,
   stack,
@@ -80,7 +81,7 @@ function nameRow(): Piece {
 }
 
 function values(columns: readonly TableColumn[]): Piece {
-  const width = columns.reduce<number>((sum, it) => sum + widthOf(it), space.margin);
+  const width = scrolledWidth(columns.map(widthOf), LARGE_WINDOW.width - NAMES_WIDTH);
   const titles = columns.map((it, index) =>
     label(`lb_title${index + 1}`, {
       role: "small",

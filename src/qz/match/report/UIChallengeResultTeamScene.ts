@@ -43,7 +43,7 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
   is_home = true;
 
   override OnInitialize(): void {
-    const { lst_name, lst_val, lst_val_name, pan_val, img_more } = this.ui;
+    const { lst_name, lst_val, lst_val_name, pan_val, img_more, box_total_val } = this.ui;
     this.ListUpdateCallback(lst_val_name, this._DrawHead);
     this.ListUpdateCallback(lst_name, this._DrawName);
     this.ListUpdateCallback(lst_val, this._DrawValues);
@@ -55,7 +55,7 @@ export class UIChallengeResultTeamScene extends UIScene<Layout<"scene/challenge_
     this.On(EGameEvent.ChallengeResultPanScroll, (position) => {
       pan_val.scrollBar.value = position;
     });
-    bindScrollArrows(pan_val, undefined, img_more);
+    bindScrollArrows(pan_val, undefined, img_more, box_total_val);
   }
 
   override OnOpen(result: VideoMatchResult): void {

@@ -81,7 +81,7 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
   private _leaders: CLeaguePlayerRankData[] = [];
 
   override OnInitialize(): void {
-    const { btn_close, plst_name, plst_score, pl_score, img_l, img_r } = this.ui;
+    const { btn_close, plst_name, plst_score, pl_score, img_l, img_r, box_head } = this.ui;
     this.SetCloseFun(btn_close, this, () =>
       g_game.message.Send(EGameEvent.MatchEventLeaguePlayerRankMoreClose),
     );
@@ -92,7 +92,7 @@ class UIEventLeaguePlayerRankMoreScene extends UIScene<
       this._scores.InitFromCell(cell, summary, this._column),
     );
     scrollTogether(plst_name, plst_score);
-    bindScrollArrows(pl_score, img_l, img_r);
+    bindScrollArrows(pl_score, img_l, img_r, box_head);
   }
 
   override OnOpen(summaries: Summaries, type: ELeaguePlayerRankType): void {

@@ -36,7 +36,7 @@ export class UIEventLeagueRankScene extends UIScene<Layout<"scene/gamecenter_lea
       CLeagueDetailHelper.Instance.InitFromCell(cell, row),
     );
     scrollTogether(lst_rank, lst_detail);
-    bindScrollArrows(pl_detail, img_prev, img_next);
+    bindScrollArrows(pl_detail, img_prev, img_next, box_head);
     this._heads = [box_title, ...numbered(box_head, "box_")];
     for (const [column, head] of this._heads.entries()) {
       UIScene.EasySetNormalClick(head, this, () => this._SortBy(column));
