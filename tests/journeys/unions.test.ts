@@ -454,7 +454,9 @@ describe("a union's leader", () => {
 
   test("can keep editing the announcement while the message board refreshes", async () => {
     const game = await startGame({ union: true });
-    await follow(game, [...entries.UIUnionMessageBoard.open, `${BOARD}/btn_send`]);
+    await follow(game, entries.UIUnionMessageBoard.open);
+    await game.type(`${BOARD}/txt_input`, "   ");
+    await game.tap(`${BOARD}/btn_send`);
     expect(game.text(`${BOARD}/lb_word_count`)).toBe(TR("union_message_board_tip_empty"));
     await game.tap(`${BOARD}/btn_modify`);
     await game.type(`${BOARD}/ip_announcement`, "[b]Train hard");

@@ -79,7 +79,9 @@ class UIUnionMessageBoardScene extends UIScene<Layout<"scene/union_messageboard"
 
   private _Send(): void {
     const { txt_input } = this.ui;
-    const fault = txt_input.text ? checkPost(txt_input.text) : TR("union_message_board_tip_empty");
+    const fault = txt_input.text.trim()
+      ? checkPost(txt_input.text)
+      : TR("union_message_board_tip_empty");
     this._ShowInputState(fault);
     if (fault) return;
     this._list.ScrollToEnd();
