@@ -114,10 +114,12 @@ class UIMailMainScene extends UIScene<Layout<"scene/mailbox">> {
     this._UpdateDots();
   }
 
-  /** Refills the tab only if there is new mail, as refilling also sorts the rows again. */
+  /** Refills the tab only if its mails have changed, as refilling also sorts the rows again. */
   private _ListNewMail(): void {
     const mails = g_game.mgr_mail_box.GetMailsByTabType(TABS[this._tab].type);
-    if (mails.length !== this.ui.lst_mail.array.length) this._OnSelectTab(this._tab);
+    const listed = new Set(this.ui.lst_mail.array);
+    if (mails.length !== listed.size || mails.some((mail) => !listed.has(mail)))
+      this._OnSelectTab(this._tab);
   }
 
   private _OnSelectTab(index: number): void {
