@@ -9,10 +9,11 @@ import { versioned } from "./content/publish";
 import { licenceNotices } from "./licences";
 
 const SETTINGS_FILE = ".env.build";
-const DIST_FOLDER = "dist";
+/** The tests name another folder, so as not to replace a release that is to be published. */
+const [, , DIST_FOLDER = "dist"] = process.argv;
 /** Separate from the folders that the other commands serve. */
-const CONTENT_FOLDER = ".cache/dist/content";
-const CLIENT_FOLDER = ".cache/dist/client";
+const CONTENT_FOLDER = join(".cache", DIST_FOLDER, "content");
+const CLIENT_FOLDER = join(".cache", DIST_FOLDER, "client");
 const NOT_PUBLISHED = /\.map$|licences\.json$/;
 /** Their defaults suit only the local stand-in. Shells use the addresses named _URL instead. */
 const SERVICE_SETTINGS = [

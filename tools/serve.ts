@@ -19,6 +19,8 @@ export interface ServeOptions {
   standin?: Pick<Standin, "handle">;
   /** The built page to serve, in place of the client. */
   pageFolder?: string;
+  /** The downloads to serve, in place of the latest ones. */
+  contentFolder?: string;
 }
 
 export interface RunningServer {
@@ -91,7 +93,7 @@ async function answer(request: IncomingMessage, options: ServeOptions): Promise<
   const isDownload = method === "GET" || method === "HEAD";
   if (isDownload) {
     if (url === "/") return { status: 302, headers: { location: ENTRY }, body: "" };
-    const folders = [options.pageFolder ?? CLIENT_FOLDER, CONTENT_DIR];
+    const folders = [options.pageFolder ?? CLIENT_FOLDER, options.contentFolder ?? CONTENT_DIR];
     const file = await serveFile(path, folders);
     if (file) return compressed(file, path, request.headers);
   }

@@ -1,5 +1,9 @@
+import { execFile } from "node:child_process";
+import { existsSync, readFileSync } from "node:fs";
+import { join } from "node:path";
+import { promisify } from "node:util";
 import type { Browser, Page, Request } from "playwright-core";
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { afterAll, beforeAll, expect, it, onTestFinished } from "vitest";
 import type { EngineHandle } from "../../src/engine/browser/debugPanels";
 import { createStandin } from "../../standin";
 import { launchBrowser } from "../../tools/browser";
@@ -148,6 +152,40 @@ it("the game starts even if the browser refuses to store anything", async () => 
     Object.defineProperty(document, "cookie", { get: refuse, set: refuse });
   });
   await page.goto(`${server.url}&debug=true`);
+  await expect.poll(() => scenesOn(page)).toContain("login_zv");
+  expect(errors).toEqual([]);
+});
+
+it("a release contains all files that it lists, starts from them alone, and still starts from a cached page after the next release", async () => {
+  const folder = "artifacts/release";
+  await promisify(execFile)(process.execPath, ["--import", "tsx", "tools/dist.ts", folder]);
+  const files = Object.values<string>(
+    JSON.parse(readFileSync(join(folder, "version.json"), "utf8")),
+  );
+  expect(files.filter((file) => !existsSync(join(folder, file)))).toEqual([]);
+
+  const release = await serve({
+    pageFolder: folder,
+    contentFolder: folder,
+    standin: createStandin(),
+  });
+  const page = await browser.newPage(PHONE.context);
+  onTestFinished(async () => void (await Promise.all([page.close(), release.close()])));
+  const errors = watchForErrors(page);
+  let visits = 0;
+  page.on("request", (request) => request.isNavigationRequest() && visits++);
+  await page.goto(`${release.url}&debug=true`);
+  await expect.poll(() => scenesOn(page)).toContain("login_zv");
+  expect(visits).toBe(1);
+
+  // The next release is out, but a cache still sends this one's page.
+  await page.route("**/version.json?*", async (route) => {
+    const response = await route.fetch();
+    const list = (await response.text()).replace(/index-[\w-]+\.js/, "index-next.js");
+    await route.fulfill({ response, body: list.replaceAll(/\.\w{10}\.json/g, ".next.json") });
+  });
+  await page.goto(`${release.url}&debug=true`);
+  await expect.poll(() => visits).toBe(3);
   await expect.poll(() => scenesOn(page)).toContain("login_zv");
   expect(errors).toEqual([]);
 });
