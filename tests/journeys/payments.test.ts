@@ -306,7 +306,7 @@ describe("receipts", () => {
     ["an older App Store shell", stores.olderAppStore, IOS_CHECK],
     ["Google Play", stores.googlePlay, GOOGLE_CHECK],
   ])(
-    "of %s are kept when checking them fails, and discarded when they are found invalid",
+    "of %s are kept when checking them fails, and discarded when they are found invalid: then even a one-time offer can be bought again",
     async (_, store, path) => {
       const { game, till, granted } = await goShopping(store, {
         allowErrors: ["Error Code:3 Msg:refused"],
@@ -322,6 +322,16 @@ describe("receipts", () => {
       await expectEnding(game, "Recharge_failed_notice2");
       expect(game.text(`${PACK}/lb_name`)).toBe("A few diamonds");
       expect([till.owned, granted()]).toEqual([[], NOTHING]);
+
+      const fund = g_game.mgr_recharge.GetProductByType(ERechargeType.FUND);
+      game.standin.faults.add(path, { code: 20 });
+      for (const charges of [2, 3]) {
+        g_game.mgr_recharge.SendBuyProduct(fund);
+        await awaitMail(game);
+        expect(till.charges).toBe(charges);
+        await game.answer();
+      }
+      expect(granted().mails).toBe(1);
       expect(game.log.join()).not.toContain("secret");
     },
   );
