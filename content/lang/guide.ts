@@ -110,10 +110,7 @@ export default texts({
     "接下来才是大舞台：\n联赛里的对手，都是其他经理的球队。",
   ],
   Guidance_league_entry: ["The league is under “Competitions”.", "联赛就在【赛事中心】里。"],
-  Guidance_league_card: [
-    "All our competitions are here. The league is the heart of the season.",
-    "所有赛事都在这里，联赛是整个赛季的重头戏。",
-  ],
+  Guidance_league_card: ["The league is the heart of the season.", "联赛是整个赛季的重头戏。"],
   Guidance_league2: [
     "Its games are played on schedule, even while you're away. Let's see the standings.",
     "联赛按赛程自动开打，你不在线也照常进行。去看看排名吧。",

@@ -5,7 +5,7 @@ export default texts({
   live_pbp_pbp: ["Play", "文字直播"],
   live_pbp_score: ["Score", "比分"],
   live_box_score: ["Box score", "技术统计"],
-  live_pbp_empty: ["The commentary begins with the next play.", "文字直播从下一回合开始。"],
+  live_pbp_empty: ["The commentary begins with the next play.", "文字直播从现在开始更新。"],
   live_fouls: ["Fouls", "犯规"],
   live_time_outs: ["TOL", "暂停"],
 
