@@ -48,7 +48,7 @@ describe("live comments on a match", () => {
       await send(game, text);
       await expectBox(game, reason);
     };
-    await refuses("", TR("live_tip13"));
+    await refuses("   ", TR("live_tip13"));
     // The server may leave out who sent the comment.
     changeReplies(game, Command.SendBarrage, ({ Barrage }) => {
       Barrage.Sender = new Contact();

@@ -62,6 +62,6 @@ function objectionTo(text: string): string | undefined {
   if (text.length > longest) return TR("live_tip4", longest);
   if (g_game.GetServerTime() - comments.GetLastSendTime() < pause) return TR("live_tip5", pause);
   // Must precede the check for repeats: the last comment is also empty until one has been sent.
-  if (text === "") return TR("live_tip13");
+  if (!text.trim()) return TR("live_tip13");
   return text === comments.GetLastSendContant() ? TR("live_tip6") : undefined;
 }
