@@ -9,8 +9,8 @@ import { versioned } from "./content/publish";
 import { licenceNotices } from "./licences";
 
 const SETTINGS_FILE = ".env.build";
-/** The tests name another folder, so as not to replace a release that is to be published. */
-const [, , DIST_FOLDER = "dist"] = process.argv;
+/** The tests set another folder, so as not to replace a release that is to be published. */
+const DIST_FOLDER = process.env.TEST_RELEASE_FOLDER ?? "dist";
 /** Separate from the folders that the other commands serve. */
 const CONTENT_FOLDER = join(".cache", DIST_FOLDER, "content");
 const CLIENT_FOLDER = join(".cache", DIST_FOLDER, "client");

@@ -106,8 +106,8 @@ export function panel(name: string, options: PanelOptions, children: Children = 
 }
 
 /**
- * The width of a table that scrolls sideways in a view. Some room may follow the last column, so that
- * the table, scrolled to its end, still begins with a whole column.
+ * The width of a table that scrolls sideways in a view. Some room may follow the last column, so
+ * that the table still begins with a whole column when it is scrolled to its end.
  */
 export function scrolledWidth(columns: readonly number[], view: number): number {
   const end = sumOf(columns) - view;

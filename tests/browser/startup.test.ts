@@ -158,7 +158,9 @@ it("the game starts even if the browser refuses to store anything", async () => 
 
 it("a release contains all files that it lists, starts from them alone, and still starts from a cached page after the next release", async () => {
   const folder = "artifacts/release";
-  await promisify(execFile)(process.execPath, ["--import", "tsx", "tools/dist.ts", folder]);
+  await promisify(execFile)(process.execPath, ["--import", "tsx", "tools/dist.ts"], {
+    env: { ...process.env, TEST_RELEASE_FOLDER: folder },
+  });
   const files = Object.values<string>(
     JSON.parse(readFileSync(join(folder, "version.json"), "utf8")),
   );

@@ -33,7 +33,7 @@ async function leaveTheReplay(game: TestGame): Promise<void> {
   await game.tap("game_match/btn_close");
 }
 
-it("the introduction leads a new club through all steps by highlighting controls, never repeats the coach's last line, and runs only once", async () => {
+it("the introduction leads a new club through all steps by highlighting controls, says no line twice in a row, and runs only once", async () => {
   const game = await startGame({ club: "new" });
   expect(shownNames(game)).toEqual([]);
 
