@@ -56,7 +56,7 @@ export default texts({
   ],
   Guidance_training_panel: [
     "Here you can see how training is going. Tap the panel to choose the drills.",
-    "这里能看到训练进度，点进去选择训练项目吧。",
+    "这里能看到训练进度，\n点进去选择训练项目吧。",
   ],
   Guidance_training3: [
     "This drill does little for him. Tap it to choose a better one.",
@@ -73,7 +73,7 @@ export default texts({
   ],
   Guidance_training7: [
     "That's it for training. Close the window and follow me!",
-    "训练就介绍到这里。关闭窗口，跟我来！",
+    "训练就介绍到这里。\n关闭窗口，跟我来！",
   ],
 
   Guidance_challenge1: [
